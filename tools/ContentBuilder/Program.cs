@@ -1,1 +1,57 @@
-Console.WriteLine("Nothing here yet.");
+using System.Globalization;
+using Lumo.ContentBuilder;
+using SkiaSharp;
+
+const string Help = """
+    Turns the files in content/ into what the game loads.
+
+    preview FILE.svg OUT.png [--scale S] [--back COLOR] [SYMBOL...]
+        Draws all or the named pictures of one file, with their frames and the lines along which they stretch.
+    """;
+
+try
+{
+    return Run(args);
+}
+catch (ContentFault fault)
+{
+    Console.Error.WriteLine(fault.Message);
+    return 1;
+}
+
+static int Run(string[] args)
+{
+    var words = args.ToList();
+    switch (words.FirstOrDefault())
+    {
+        case "--help" or "-h":
+            Console.WriteLine(Help);
+            return 0;
+        case "preview":
+            var scale = TakeOption(words, "--scale") ?? "1";
+            var back = TakeOption(words, "--back") ?? "#6F7FB8";
+            if (words.Count < 3) return Misused("preview needs a file to draw and a file to write");
+            if (!float.TryParse(scale, CultureInfo.InvariantCulture, out var factor) || factor is not (> 0 and <= 20))
+                return Misused($"--scale {scale} is not a number between 0 and 20");
+            if (!SKColor.TryParse(back, out var color)) return Misused($"--back {back} is not a colour such as #6F7FB8");
+            Preview.Write(words[1], words[2], factor, color, words[3..]);
+            return 0;
+        default:
+            return Misused(words.Count == 0 ? "what shall be done?" : $"there is no command \"{words[0]}\"");
+    }
+}
+
+static string? TakeOption(List<string> words, string option)
+{
+    var at = words.IndexOf(option);
+    if (at < 0 || at + 1 == words.Count) return null;
+    var value = words[at + 1];
+    words.RemoveRange(at, 2);
+    return value;
+}
+
+static int Misused(string why)
+{
+    Console.Error.WriteLine($"{why}\n\n{Help}");
+    return 2;
+}

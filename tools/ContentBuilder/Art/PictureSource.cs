@@ -1,0 +1,86 @@
+using System.Globalization;
+using System.Text;
+using System.Xml.Linq;
+using SkiaSharp;
+
+namespace Lumo.ContentBuilder;
+
+/// <summary>A symbol of an art file as its author described it: what to draw, and how the game is to use it.</summary>
+public sealed class PictureSource
+{
+    private const float UnitsPerWorldUnit = 200;
+    private const float DefaultBleed = 60;
+
+    public PictureSource(ArtFile file, XElement symbol, string folder)
+    {
+        File = file;
+        Symbol = symbol;
+        Id = symbol.Attribute("id")?.Value ?? throw new ContentFault(file.Path, symbol, "a picture needs an id");
+        Name = $"{PascalCase(folder)}/{PascalCase(Id)}";
+
+        var frame = Numbers("viewBox", 4) ?? throw Fault("needs a viewBox with four numbers");
+        if (frame[2] <= 0 || frame[3] <= 0) throw Fault("has an empty viewBox");
+        Frame = SKRect.Create(frame[0], frame[1], frame[2], frame[3]);
+
+        Unit = Number("data-unit") ?? UnitsPerWorldUnit;
+        Density = Number("data-scale") ?? 1;
+        if (Unit <= 0 || Density <= 0) throw Fault("data-unit and data-scale must be above 0");
+        Pivot = Numbers("data-pivot", 2) is { } pivot ? new SKPoint(pivot[0], pivot[1]) : new SKPoint(Frame.MidX, Frame.MidY);
+        Slice = Numbers("data-slice", 4) is { } slice ? new SKRect(slice[0], slice[1], slice[2], slice[3]) : SKRect.Empty;
+
+        // As everywhere in SVG, a symbol cuts off what leaves its frame unless it says otherwise.
+        var bleed = symbol.Attribute("overflow")?.Value == "visible" ? Number("data-bleed") ?? DefaultBleed : 0;
+        Canvas = SKRect.Inflate(Frame, bleed, bleed);
+    }
+
+    public ArtFile File { get; }
+    public XElement Symbol { get; }
+    public string Id { get; }
+
+    /// <summary>Folder and name as the game knows it, for example "Items/Crate3".</summary>
+    public string Name { get; }
+
+    /// <summary>The frame that the author drew in.</summary>
+    public SKRect Frame { get; }
+
+    /// <summary>The frame and the margin around it in which glows and shadows are kept.</summary>
+    public SKRect Canvas { get; }
+
+    public SKPoint Pivot { get; }
+
+    /// <summary>Widths of the edges that keep their size when the picture is stretched.</summary>
+    public SKRect Slice { get; }
+
+    /// <summary>SVG units that are one world unit.</summary>
+    public float Unit { get; }
+
+    /// <summary>Pixels for one SVG unit.</summary>
+    public float Density { get; }
+
+    /// <summary>"new-map-007" becomes "NewMap007".</summary>
+    public static string PascalCase(string words)
+    {
+        var name = new StringBuilder();
+        foreach (var word in words.Split('-', StringSplitOptions.RemoveEmptyEntries))
+            name.Append(char.ToUpperInvariant(word[0])).Append(word, 1, word.Length - 1);
+        return name.ToString();
+    }
+
+    private ContentFault Fault(string what) => new(File.Path, Symbol, $"the picture \"{Id}\" {what}");
+
+    private float? Number(string attribute) => Numbers(attribute, 1)?[0];
+
+    /// <summary>Numbers of an attribute. What begins with data- may stand on the file's root instead, for all its pictures.</summary>
+    private float[]? Numbers(string attribute, int count)
+    {
+        var text = Symbol.Attribute(attribute)?.Value;
+        if (attribute.StartsWith("data-", StringComparison.Ordinal)) text ??= File.Root.Attribute(attribute)?.Value;
+        if (text == null) return null;
+        var parts = text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
+        var numbers = new float[parts.Length];
+        for (var i = 0; i < parts.Length; i++)
+            if (!float.TryParse(parts[i], CultureInfo.InvariantCulture, out numbers[i]) || !float.IsFinite(numbers[i]))
+                throw Fault($"has {attribute}=\"{text}\", which is not a number");
+        return numbers.Length == count ? numbers : throw Fault($"has {attribute}=\"{text}\", where {count} numbers belong");
+    }
+}
