@@ -4,7 +4,7 @@ namespace Lumo.Engine;
 
 /// <summary>
 /// A picture to show: a part of a texture and the place it takes around its pivot, in world units.
-/// Empty margins are cut off when the content is built, so the drawn area can be smaller than <see cref="Size"/>,
+/// Empty margins are cut off when the content is built, so <see cref="Bounds"/> can be smaller than <see cref="Frame"/>,
 /// or larger where a glow leaves the frame.
 /// </summary>
 public sealed class Picture
@@ -23,10 +23,16 @@ public sealed class Picture
     /// <summary>What that part covers, in world units around the pivot, y upwards.</summary>
     public required Area Bounds { get; init; }
 
-    /// <summary>Width and height of the frame that the artist drew in, in world units.</summary>
-    public required Vector2 Size { get; init; }
+    /// <summary>The frame that the artist drew in, in world units around the pivot, y upwards.</summary>
+    public required Area Frame { get; init; }
 
-    /// <summary>Widths of the edges that keep their size when the picture is stretched, in world units; all 0 when everything stretches.</summary>
+    /// <summary>Width and height of the frame. A picture stretched to some size has a frame of that size.</summary>
+    public Vector2 Size => new(Frame.Width, Frame.Height);
+
+    /// <summary>
+    /// Widths that keep their size when the picture is stretched, in world units inwards from the edges of <see cref="Bounds"/>;
+    /// all 0 when everything stretches.
+    /// </summary>
     public Edges Slice { get; init; }
 
     public override string ToString() => Name;
@@ -35,13 +41,14 @@ public sealed class Picture
     public static Picture Whole(string name, Texture texture, float pixelsPerUnit = DesignPixelsPerUnit)
     {
         var size = new Vector2(texture.Width, texture.Height) / pixelsPerUnit;
+        var frame = new Area(-size.X / 2, -size.Y / 2, size.X, size.Y);
         return new Picture
         {
             Name = name,
             Texture = texture,
             Source = new Area(0, 0, texture.Width, texture.Height),
-            Bounds = new Area(-size.X / 2, -size.Y / 2, size.X, size.Y),
-            Size = size,
+            Bounds = frame,
+            Frame = frame,
         };
     }
 }
