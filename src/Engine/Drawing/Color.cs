@@ -1,0 +1,35 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Lumo.Engine;
+
+/// <summary>Red, green, blue and opacity, each from 0 to 1.</summary>
+public readonly record struct Color(float R, float G, float B, float A = 1)
+{
+    public Color(Vector4 four) : this(four.X, four.Y, four.Z, four.W) { }
+
+    public static Color White => new(1, 1, 1);
+    public static Color Black => new(0, 0, 0);
+    public static Color Clear => new(1, 1, 1, 0);
+
+    public Vector4 Four => new(R, G, B, A);
+
+    /// <summary>From numbers of 0 to 255, as pictures tell them.</summary>
+    public static Color Bytes(int r, int g, int b, int a = 255) => new(r / 255f, g / 255f, b / 255f, a / 255f);
+
+    /// <summary>From "#CA2A39" or "#CA2A39FF".</summary>
+    public static Color Hex(string text)
+    {
+        var digits = text.AsSpan().TrimStart('#');
+        if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var value))
+            throw new FormatException($"\"{text}\" is no colour.");
+        if (digits.Length == 6) value = value << 8 | 0xFF;
+        return Bytes((int)(value >> 24), (int)(value >> 16 & 0xFF), (int)(value >> 8 & 0xFF), (int)(value & 0xFF));
+    }
+
+    public Color WithAlpha(float alpha) => this with { A = alpha };
+
+    public static Color Mix(Color from, Color to, float share) => new(Vector4.Lerp(from.Four, to.Four, share));
+
+    public static Color operator *(Color a, Color b) => new(a.Four * b.Four);
+}

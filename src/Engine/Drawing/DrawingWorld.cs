@@ -1,0 +1,17 @@
+namespace Lumo.Engine;
+
+/// <summary>All that a world shows at the moment. Whoever has a window draws it; without one nobody asks.</summary>
+public sealed class DrawingWorld
+{
+    private readonly List<Visual> _visuals = [];
+
+    internal DrawingWorld() { }
+
+    public List<Camera> Cameras { get; } = [];
+
+    internal void Join(Visual visual) => _visuals.Add(visual);
+
+    internal void Leave(Visual visual) => _visuals.Remove(visual);
+
+    internal void Resort() { }
+}

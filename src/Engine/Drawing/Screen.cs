@@ -1,0 +1,22 @@
+using System.Numerics;
+
+namespace Lumo.Engine;
+
+/// <summary>The surface that the game is drawn on, in its own pixels.</summary>
+public sealed class Screen
+{
+    public Vector2 Size { get; private set; } = new(720, 1280);
+
+    public float Aspect => Size.X / Size.Y;
+
+    /// <summary>Told when the player has changed the window.</summary>
+    public event Action? Resized;
+
+    public void Resize(int width, int height)
+    {
+        var size = new Vector2(Math.Max(1, width), Math.Max(1, height));
+        if (size == Size) return;
+        Size = size;
+        Resized?.Invoke();
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Lumo.Engine;
+
+/// <summary>A box that a touch can hit.</summary>
+public sealed class Collider : Component
+{
+    public Collider() { }
+
+    public Collider(float width, float height, Vector2 offset = default)
+    {
+        Size = new Vector2(width, height);
+        Offset = offset;
+    }
+
+    /// <summary>In local units.</summary>
+    public Vector2 Size { get; set; } = Vector2.One;
+
+    /// <summary>Where its centre lies, seen from the object.</summary>
+    public Vector2 Offset { get; set; }
+
+    /// <summary>The smallest upright rectangle around it in the world.</summary>
+    public Area Bounds
+    {
+        get
+        {
+            ref readonly var matrix = ref Object.Matrix;
+            var centre = Vector2.Transform(Offset, matrix);
+            var half = new Vector2(
+                MathF.Abs(matrix.M11 * Size.X) + MathF.Abs(matrix.M21 * Size.Y),
+                MathF.Abs(matrix.M12 * Size.X) + MathF.Abs(matrix.M22 * Size.Y)) / 2;
+            return new Area(centre.X - half.X, centre.Y - half.Y, half.X * 2, half.Y * 2);
+        }
+    }
+
+    public bool Contains(Vector2 world)
+    {
+        if (!Matrix3x2.Invert(Object.Matrix, out var back)) return false;
+        var off = Vector2.Abs(Vector2.Transform(world, back) - Offset) * 2;
+        return off.X <= MathF.Abs(Size.X) && off.Y <= MathF.Abs(Size.Y);
+    }
+
+    /// <summary>
+    /// What a touch at a place hits: of all working colliders there the one nearest to the player (smallest z),
+    /// then the one whose object is drawn on top, then the youngest.
+    /// </summary>
+    public static Collider? At(Vector2 world) => World.Current.Colliders.At(world);
+
+    private protected override void Joined(World world) => world.Colliders.Join(this);
+
+    private protected override void Left(World world) => world.Colliders.Leave(this);
+}

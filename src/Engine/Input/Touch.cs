@@ -1,0 +1,13 @@
+using System.Numerics;
+
+namespace Lumo.Engine;
+
+public enum TouchPhase { Began, Moved, Stationary, Ended, Cancelled }
+
+/// <summary>The player's finger, or the mouse with its button down.</summary>
+/// <param name="Phase">What happened to it since the last frame.</param>
+/// <param name="Position">In pixels of the screen from its lower left corner.</param>
+public readonly record struct Touch(TouchPhase Phase, Vector2 Position);
+
+/// <summary>Keys that the game or a text field reads. Letters come as text.</summary>
+public enum Key { Escape, Enter, Backspace, Delete, Left, Right, Home, End, Paste, Copy, SelectAll }

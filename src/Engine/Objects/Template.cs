@@ -1,0 +1,28 @@
+using System.Numerics;
+
+namespace Lumo.Engine;
+
+/// <summary>
+/// Something that can be made again and again: a function that builds its tree anew each time.
+/// Templates are compared by identity, so keep each in one static readonly field.
+/// </summary>
+public sealed class Template(string name, Func<SceneObject> build)
+{
+    public string Name { get; } = name;
+
+    /// <summary>Builds it and brings it into the world. An inactive one has not woken yet.</summary>
+    public SceneObject Create(SceneObject? parent = null, Vector3? at = null, bool active = true)
+    {
+        var made = build();
+        if (made.Name.Length == 0) made.Name = Name;
+        if (at is { } place) made.LocalPosition = place;
+        if (!active) made.Active = false;
+        return made.Enter(parent);
+    }
+
+    /// <summary>Builds it and returns its component of a type.</summary>
+    public T Create<T>(SceneObject? parent = null, Vector3? at = null) where T : Component =>
+        Create(parent, at).GetBelow<T>() ?? throw new InvalidOperationException($"\"{Name}\" has no {typeof(T).Name}.");
+
+    public override string ToString() => Name;
+}

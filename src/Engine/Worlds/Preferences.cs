@@ -1,0 +1,61 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Lumo.Engine;
+
+/// <summary>Small values by key that outlast the program. What is set is written when <see cref="Save"/> is called, and at the end.</summary>
+public sealed class Preferences
+{
+    private readonly string? _file;
+    private readonly Dictionary<string, string> _values = [];
+    private bool _changed;
+
+    /// <param name="file">Where they are kept; null keeps them in memory only.</param>
+    public Preferences(string? file)
+    {
+        _file = file;
+        if (file == null || !File.Exists(file)) return;
+        try
+        {
+            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(file))!)
+                _values[key] = value;
+        }
+        catch (JsonException)
+        {
+            // a damaged file is set aside, not overwritten: someone may want to look at it
+            File.Move(file, file + ".damaged", overwrite: true);
+        }
+    }
+
+    public bool Has(string key) => _values.ContainsKey(key);
+
+    public string GetText(string key, string missing = "") => _values.GetValueOrDefault(key, missing);
+
+    public int GetInt(string key, int missing = 0) =>
+        int.TryParse(GetText(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : missing;
+
+    public float GetFloat(string key, float missing = 0) =>
+        float.TryParse(GetText(key), NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : missing;
+
+    public void Set(string key, string value)
+    {
+        if (_values.TryGetValue(key, out var old) && old == value) return;
+        _values[key] = value;
+        _changed = true;
+    }
+
+    public void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
+    public void Set(string key, float value) => Set(key, value.ToString("R", CultureInfo.InvariantCulture));
+
+    public void Delete(string key) => _changed |= _values.Remove(key);
+
+    /// <summary>Writes them whole or not at all.</summary>
+    public void Save()
+    {
+        if (!_changed || _file == null) return;
+        _changed = false;
+        var fresh = _file + ".new";
+        File.WriteAllBytes(fresh, JsonSerializer.SerializeToUtf8Bytes(_values));
+        File.Move(fresh, _file, overwrite: true);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Lumo.Engine;
+
+/// <summary>
+/// What would be a static field, held once in each world. Declare it as a static readonly field;
+/// reading and writing it reaches the world that is bound to the running thread.
+/// </summary>
+public sealed class WorldValue<T>(Func<T> first) : WorldSlot
+{
+    public WorldValue(T first = default!) : this(() => first) { }
+
+    public T Value
+    {
+        get => Holder.Value;
+        set => Holder.Value = value;
+    }
+
+    private Box Holder => World.Current.Slot(Index) as Box ?? Fill();
+
+    private Box Fill()
+    {
+        var box = new Box(first());
+        World.Current.SetSlot(Index, box);
+        return box;
+    }
+
+    private sealed class Box(T value)
+    {
+        public T Value = value;
+    }
+}
+
+/// <summary>Numbers the values of all worlds, so that each world keeps them in one array.</summary>
+public abstract class WorldSlot
+{
+    private static readonly Counter Declared = new();
+
+    protected int Index { get; } = Declared.Next();
+
+    /// <summary>A number that only grows and that means nothing to a game: no world can see another through it.</summary>
+    private sealed class Counter
+    {
+        private int _count;
+        public int Next() => Interlocked.Increment(ref _count) - 1;
+    }
+}

@@ -1,0 +1,14 @@
+namespace Lumo.Game.Core;
+
+/// <summary>The sheets of the picture, from the back to the front.</summary>
+public static class Layers
+{
+    public static readonly Layer Default = new(0, "Default");
+    public static readonly Layer Map = new(1, "Map");
+    public static readonly Layer Mechanics = new(2, "Mechanics");
+    public static readonly Layer UI = new(3, "UI");
+    public static readonly Layer Dialogs = new(4, "Dialogs");
+    public static readonly Layer LoadingScreen = new(5, "LoadingScreen");
+
+    public static readonly IReadOnlyList<Layer> All = [Default, Map, Mechanics, UI, Dialogs, LoadingScreen];
+}

@@ -1,0 +1,42 @@
+
+namespace Lumo.Tests;
+
+/// <summary>A test with a world of its own. A failure inside the world fails the test.</summary>
+public abstract class WorldTest : IDisposable
+{
+    private readonly World.Binding _binding;
+    private readonly List<Exception> _failures = [];
+
+    protected WorldTest(WorldOptions? options = null)
+    {
+        World = new World(options ?? new WorldOptions { Log = _ => { } });
+        World.Failed += _failures.Add;
+        _binding = World.Bind();
+    }
+
+    protected World World { get; }
+
+    /// <summary>Takes the failures that the test expects.</summary>
+    protected List<Exception> TakeFailures()
+    {
+        var taken = _failures.ToList();
+        _failures.Clear();
+        return taken;
+    }
+
+    protected void Step(int frames = 1)
+    {
+        for (var i = 0; i < frames; i++) World.Step();
+    }
+
+    /// <summary>Lets whole frames pass until the time is over.</summary>
+    protected void Seconds(double seconds) => Step((int)Math.Round(seconds * World.StepsPerSecond));
+
+    public virtual void Dispose()
+    {
+        World.Dispose();
+        _binding.Dispose();
+        GC.SuppressFinalize(this);
+        Assert.Empty(_failures);
+    }
+}
