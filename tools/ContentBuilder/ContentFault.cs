@@ -8,8 +8,9 @@ public sealed class ContentFault : Exception
 {
     public ContentFault(string file, string what) : base($"{Shorten(file)}: {what}") { }
 
-    public ContentFault(string file, XObject place, string what)
-        : base($"{Shorten(file)}({((IXmlLineInfo)place).LineNumber}): {what}") { }
+    public ContentFault(string file, int line, string what) : base($"{Shorten(file)}({line}): {what}") { }
+
+    public ContentFault(string file, XObject place, string what) : this(file, ((IXmlLineInfo)place).LineNumber, what) { }
 
     public ContentFault(string file, XmlException fault)
         : base($"{Shorten(file)}({fault.LineNumber}): not well-formed XML: {fault.Message}") { }

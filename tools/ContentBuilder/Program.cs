@@ -1,5 +1,6 @@
 using System.Globalization;
 using Lumo.ContentBuilder;
+using Lumo.ContentBuilder.Sounds;
 using SkiaSharp;
 
 const string Help = """
@@ -7,6 +8,8 @@ const string Help = """
 
     preview FILE.svg OUT.png [--scale S] [--back COLOR] [SYMBOL...]
         Draws all or the named pictures of one file, with their frames and the lines along which they stretch.
+    sounds OUTFOLDER [NAME...]
+        Makes all or the named sounds from the recipes in content/sounds, to listen to.
     """;
 
 try
@@ -35,6 +38,10 @@ static int Run(string[] args)
                 return Misused($"--scale {scale} is not a number between 0 and 20");
             if (!SKColor.TryParse(back, out var color)) return Misused($"--back {back} is not a colour such as #6F7FB8");
             Preview.Write(words[1], words[2], factor, color, words[3..]);
+            return 0;
+        case "sounds":
+            if (words.Count < 2) return Misused("sounds needs a folder to write to");
+            SoundPreview.Write("content", words[1], words[2..]);
             return 0;
         default:
             return Misused(words.Count == 0 ? "what shall be done?" : $"there is no command \"{words[0]}\"");

@@ -1,0 +1,57 @@
+namespace Lumo.ContentBuilder.Sounds;
+
+/// <summary>Air, felt, sand, brushes: noise from a band of frequencies that may glide. Each ear hears partly its own.</summary>
+public sealed class Breath(Tuning tuning, Envelope envelope, double gain, double octaves) : Layer
+{
+    private const float Shared = 0.6f;
+
+    public override void Play(Note note, Stereo mix, Chance chance)
+    {
+        var start = Stereo.Samples(note.Start);
+        var loudness = new float[Math.Clamp(envelope.Length(note.Held), 0, mix.Length - start)];
+        envelope.Fill(loudness, note.Held);
+        var hertz = tuning.Hertz(note.Pitch);
+        // A narrow band holds little of the noise; this brings it back to the same loudness.
+        var level = gain * note.Loud * 6 / Math.Sqrt(octaves * Math.Max(hertz, 200) / 1000);
+        var (leftGain, rightGain) = Pan(level, note.Pan);
+        var damping = 2 * Math.Sinh(Math.Log(2) / 2 * octaves);
+        Band left = new(), right = new();
+        for (var i = 0; i < loudness.Length; i++)
+        {
+            if (i % Tuning.Step == 0)
+            {
+                var now = Math.Min(hertz * tuning.Glide(i), Stereo.Rate * 0.45);
+                left.Tune(now, damping);
+                right.Tune(now, damping);
+            }
+            float both = chance.Next() * Shared, own = 1 - Shared;
+            mix.Left[start + i] += left.Next(both + chance.Next() * own) * loudness[i] * leftGain;
+            mix.Right[start + i] += right.Next(both + chance.Next() * own) * loudness[i] * rightGain;
+        }
+    }
+
+    /// <summary>Two band filters in a row that stay calm while they are tuned.</summary>
+    private sealed class Band
+    {
+        private float tan, damping, scale;
+        private float firstA, firstB, secondA, secondB;
+
+        public void Tune(double hertz, double width)
+        {
+            tan = (float)Math.Tan(Math.PI * hertz / Stereo.Rate);
+            damping = (float)width;
+            scale = 1 / (1 + tan * (tan + damping));
+        }
+
+        public float Next(float value) => Pass(Pass(value, ref firstA, ref firstB), ref secondA, ref secondB);
+
+        private float Pass(float value, ref float a, ref float b)
+        {
+            var band = scale * (tan * (value - b) + a);
+            var low = b + tan * band;
+            a = 2 * band - a;
+            b = 2 * low - b;
+            return band * damping;
+        }
+    }
+}

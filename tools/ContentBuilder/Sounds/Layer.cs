@@ -1,0 +1,15 @@
+namespace Lumo.ContentBuilder.Sounds;
+
+/// <summary>A part of an instrument's sound. All layers of an instrument play each of its notes together.</summary>
+public abstract class Layer
+{
+    /// <summary>Adds a note to the mix.</summary>
+    public abstract void Play(Note note, Stereo mix, Chance chance);
+
+    /// <summary>Left and right gain that keep a sound equally loud on its way across.</summary>
+    protected static (float Left, float Right) Pan(double gain, double pan)
+    {
+        var angle = (Math.Clamp(pan, -1, 1) + 1) * Math.PI / 4;
+        return ((float)(gain * Math.Cos(angle)), (float)(gain * Math.Sin(angle)));
+    }
+}

@@ -1,0 +1,26 @@
+namespace Lumo.ContentBuilder.Sounds;
+
+/// <summary>A sound or a song that can be made from what a text file says.</summary>
+public abstract class Recipe
+{
+    /// <summary>Raise this when the same recipes come to sound different, so that everything is made anew.</summary>
+    private const int Version = 1;
+
+    protected Recipe(Block block)
+    {
+        Text = block.Text;
+        Name = block.Head.Take("a name");
+    }
+
+    public string Name { get; }
+    public string Text { get; }
+
+    /// <summary>Whether the end runs into the beginning.</summary>
+    public virtual bool Loops => false;
+
+    public abstract IEnumerable<Instrument> Instruments { get; }
+
+    public string Fingerprint => string.Join('\n', Instruments.Select(instrument => instrument.Text).Distinct().Prepend(Text).Prepend($"{Version}"));
+
+    public abstract Stereo Render();
+}

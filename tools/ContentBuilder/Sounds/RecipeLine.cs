@@ -1,0 +1,80 @@
+using System.Globalization;
+
+namespace Lumo.ContentBuilder.Sounds;
+
+/// <summary>
+/// One line of a recipe, taken word by word. Whoever reads it takes the words it knows;
+/// what is left at the end is a slip of the writer and is refused.
+/// </summary>
+public sealed class RecipeLine(string file, int number, string text)
+{
+    private readonly List<string> words = [.. text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)];
+
+    public string Text { get; } = text;
+    public bool IsEmpty => words.Count == 0;
+
+    public string Take(string what)
+    {
+        if (words.Count == 0) throw Error($"{what} is missing");
+        var word = words[0];
+        words.RemoveAt(0);
+        return word;
+    }
+
+    /// <summary>Takes notes from the front for as long as there are any.</summary>
+    public List<int> TakePitches()
+    {
+        var pitches = new List<int>();
+        while (words.Count > 0 && Pitch.TryRead(words[0], out var pitch))
+        {
+            pitches.Add(pitch);
+            words.RemoveAt(0);
+        }
+        return pitches;
+    }
+
+    public List<string> TakeAll()
+    {
+        var all = words.ToList();
+        words.Clear();
+        return all;
+    }
+
+    /// <summary>The number after a setting's name, wherever it stands in the line.</summary>
+    public double Setting(string name, double otherwise) => Setting(name, new Range(otherwise, otherwise)).From;
+
+    /// <summary>As above, for a setting that may also be written as "0.2..0.8".</summary>
+    public Range Setting(string name, Range otherwise)
+    {
+        var index = words.IndexOf(name);
+        if (index < 0) return otherwise;
+        if (index + 1 == words.Count) throw Error($"\"{name}\" needs a number after it");
+        var value = Range(words[index + 1]);
+        words.RemoveRange(index, 2);
+        return value;
+    }
+
+    public Range Range(string word)
+    {
+        var ends = word.Split("..");
+        return ends.Length > 2 ? throw Error($"\"{word}\" is no range") : new Range(Number(ends[0]), Number(ends[^1]));
+    }
+
+    public double Number(string word) =>
+        double.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) && double.IsFinite(value)
+            ? value
+            : throw Error($"\"{word}\" is no number");
+
+    public void End()
+    {
+        if (words.Count > 0) throw Error($"\"{words[0]}\" is not known here");
+    }
+
+    public ContentFault Error(string problem) => new(file, number, problem);
+}
+
+/// <summary>A value that goes evenly from one number to another over a series of notes.</summary>
+public readonly record struct Range(double From, double To)
+{
+    public double At(double share) => From + (To - From) * share;
+}

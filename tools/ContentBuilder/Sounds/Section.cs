@@ -1,0 +1,43 @@
+namespace Lumo.ContentBuilder.Sounds;
+
+/// <summary>A stretch of a song: its chords, and what each part plays over them.</summary>
+public sealed class Section(Section? like = null)
+{
+    public const string Chords = "chords";
+
+    private readonly Dictionary<string, Line> lines = [];
+
+    private sealed record Line(RecipeLine Source, Range Loud, Score Score);
+
+    /// <summary>Notes struck together, with their place in bars.</summary>
+    public readonly record struct Strike(Part Part, IReadOnlyList<int> Pitches, double Start, double End, double Loud);
+
+    public int Bars => Find(Chords)?.Score.Bars ?? 0;
+
+    /// <summary>Reads a part's notes; a second line of the same part goes on where the first ended.</summary>
+    public void Add(string part, RecipeLine source)
+    {
+        if (lines.TryGetValue(part, out var line)) line.Score.Add(source);
+        else lines[part] = new Line(source, source.Setting("loud", new Range(0.7, 0.7)), new Score(source));
+    }
+
+    public IEnumerable<Strike> Play(IEnumerable<Part> parts)
+    {
+        if (Find(Chords) is not { } chordLine) yield break;
+        var chords = chordLine.Score.Fill(Bars).Select(step => (step.Start, Chord: Chord.Read(step.Word, chordLine.Source))).ToList();
+        foreach (var part in parts)
+        {
+            if (Find(part.Name) is not { } line) continue;
+            foreach (var step in line.Score.Fill(Bars))
+            {
+                if (step.Word == ".") continue;
+                var chord = chords.Last(chord => chord.Start <= step.Start + 1e-6).Chord;
+                var (pitches, loud) = part.Read(step.Word, chord, line.Source);
+                yield return new Strike(part, pitches, step.Start, step.End, loud * line.Loud.At(step.Start / Bars));
+            }
+        }
+    }
+
+    /// <summary>A line of this section, or else of the one that it is like.</summary>
+    private Line? Find(string part) => lines.TryGetValue(part, out var line) ? line : like?.Find(part);
+}

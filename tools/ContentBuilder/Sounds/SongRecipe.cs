@@ -1,0 +1,118 @@
+namespace Lumo.ContentBuilder.Sounds;
+
+/// <summary>Written music: parts that play sections in turn. A song loops, a jingle plays once.</summary>
+public sealed class SongRecipe : Recipe
+{
+    /// <summary>Seconds that the last notes may ring on.</summary>
+    private const double Ring = 5;
+
+    /// <summary>How far hands stray: in seconds, and as a share of the loudness.</summary>
+    private const double Early = 0.005, Uneven = 0.07;
+
+    private readonly List<Part> parts = [];
+    private readonly List<Section.Strike> strikes = [];
+    private readonly Finish finish;
+    private readonly double bar, swing;
+    private readonly int beats, bars;
+
+    public SongRecipe(Block block, Func<RecipeLine, Instrument> instruments) : base(block)
+    {
+        Loops = block.Kind == "song";
+        beats = (int)block.Head.Setting("beats", 4);
+        bar = beats * 60 / block.Head.Setting("tempo", 100);
+        swing = block.Head.Setting("swing", 0.5);
+        finish = Finish.Read(block.Head, double.PositiveInfinity);
+        block.Head.End();
+
+        var sections = new Dictionary<string, Section>();
+        Section? current = null;
+        RecipeLine? play = null;
+        foreach (var line in block.Lines)
+        {
+            var word = line.Take("a part");
+            if (word == "part") parts.Add(Part.Read(line, instruments));
+            else if (word == "play") play = line;
+            else if (word == "section") current = ReadSection(line, sections);
+            else if (current == null) throw line.Error("notes belong to a section");
+            else if (word != Section.Chords && parts.All(part => part.Name != word)) throw line.Error($"there is no part \"{word}\"");
+            else current.Add(word, line);
+        }
+
+        if (play == null) throw block.Head.Error($"{Name} has no line \"play\" with the order of its sections");
+        foreach (var name in play.TakeAll())
+        {
+            var section = sections.GetValueOrDefault(name) ?? throw play.Error($"there is no section \"{name}\"");
+            strikes.AddRange(section.Play(parts).Select(strike => strike with { Start = strike.Start + bars, End = strike.End + bars }));
+            bars += section.Bars;
+        }
+        if (strikes.Count == 0) throw block.Head.Error($"{Name} has no notes");
+    }
+
+    public override bool Loops { get; }
+    public override IEnumerable<Instrument> Instruments => parts.Select(part => part.Instrument);
+
+    public override Stereo Render()
+    {
+        var chance = new Chance(Name);
+        var length = Stereo.Samples(bars * bar);
+        Stereo mix = new(length + Stereo.Samples(Ring)), toRoom = new(mix.Length);
+        foreach (var part in parts)
+        {
+            var played = new Stereo(mix.Length);
+            foreach (var strike in strikes.Where(strike => strike.Part == part))
+                foreach (var note in Notes(strike, chance)) part.Instrument.Play(note, played, chance);
+            mix.Add(played, part.Gain);
+            toRoom.Add(played, part.Gain * part.Room);
+        }
+        return Loops
+            ? finish.Apply(mix.Wrap(length), toRoom.Wrap(length), loops: true)
+            : finish.Apply(mix, toRoom, loops: false);
+    }
+
+    private static Section ReadSection(RecipeLine line, Dictionary<string, Section> sections)
+    {
+        var name = line.Take("the section's name");
+        Section? like = null;
+        if (!line.IsEmpty)
+        {
+            if (line.Take("\"like\"") != "like") throw line.Error("after a section's name only \"like\" and another section can stand");
+            var other = line.Take("the other section's name");
+            like = sections.GetValueOrDefault(other) ?? throw line.Error($"there is no section \"{other}\" above");
+        }
+        line.End();
+        return sections[name] = new Section(like);
+    }
+
+    private IEnumerable<Note> Notes(Section.Strike strike, Chance chance)
+    {
+        var loud = strike.Loud * Weight(strike.Start);
+        for (var i = 0; i < strike.Pitches.Count; i++)
+        {
+            var start = Seconds(strike.Start) + i * strike.Part.Strum + Early * chance.Stray();
+            yield return new Note(
+                Math.Max(0, start),
+                strike.Pitches[i],
+                Math.Clamp(loud * (1 + Uneven * chance.Stray()), 0, 1),
+                Seconds(strike.End) - start,
+                strike.Part.Pan);
+        }
+    }
+
+    /// <summary>Players lean on the first beat, a little on the others, and pass lightly over what lies between.</summary>
+    private double Weight(double place)
+    {
+        var beat = place % 1 * beats;
+        var near = Math.Abs(beat - Math.Round(beat)) < 0.01;
+        return !near ? 0.86 : Math.Round(beat) % beats == 0 ? 1 : 0.94;
+    }
+
+    /// <summary>Swing makes the first half of each beat longer than the second.</summary>
+    private double Seconds(double place)
+    {
+        var beat = place * beats;
+        var whole = Math.Floor(beat + 1e-6);
+        var part = beat - whole;
+        var bent = part < 0.5 ? part * 2 * swing : swing + (part - 0.5) * 2 * (1 - swing);
+        return (whole + bent) / beats * bar;
+    }
+}

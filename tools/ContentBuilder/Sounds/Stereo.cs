@@ -1,0 +1,43 @@
+namespace Lumo.ContentBuilder.Sounds;
+
+/// <summary>Samples for both ears, at the one rate that everything here works with.</summary>
+public sealed class Stereo(int length)
+{
+    public const int Rate = 44100;
+
+    public float[] Left { get; } = new float[length];
+    public float[] Right { get; } = new float[length];
+    public int Length => Left.Length;
+
+    public static int Samples(double seconds) => (int)Math.Round(seconds * Rate);
+
+    public void Add(Stereo other, double gain)
+    {
+        var factor = (float)gain;
+        for (var i = 0; i < Length; i++)
+        {
+            Left[i] += other.Left[i] * factor;
+            Right[i] += other.Right[i] * factor;
+        }
+    }
+
+    public Stereo Slice(int from, int length)
+    {
+        var part = new Stereo(length);
+        Left.AsSpan(from, length).CopyTo(part.Left);
+        Right.AsSpan(from, length).CopyTo(part.Right);
+        return part;
+    }
+
+    /// <summary>Lays what rings on after the end over the beginning, as it sounds when a loop comes round.</summary>
+    public Stereo Wrap(int length)
+    {
+        var loop = Slice(0, length);
+        for (var i = length; i < Length; i++)
+        {
+            loop.Left[i % length] += Left[i];
+            loop.Right[i % length] += Right[i];
+        }
+        return loop;
+    }
+}

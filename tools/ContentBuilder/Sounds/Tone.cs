@@ -1,0 +1,63 @@
+namespace Lumo.ContentBuilder.Sounds;
+
+/// <summary>
+/// A steady tone made of overtones, for what is blown, bowed or hummed, and for drops and drums that glide.
+/// Several voices, a little out of tune with each other and spread from left to right, make it wide and warm.
+/// </summary>
+public sealed class Tone(Tuning tuning, Envelope envelope, double gain, IReadOnlyList<double> overtones, int voices, double detune, double vibrato, double speed) : Layer
+{
+    private const int TableSize = 2048;
+    private const double Brightest = 15000;
+
+    public override void Play(Note note, Stereo mix, Chance chance)
+    {
+        var start = Stereo.Samples(note.Start);
+        var loudness = new float[Math.Clamp(envelope.Length(note.Held), 0, mix.Length - start)];
+        envelope.Fill(loudness, note.Held);
+        var hertz = tuning.Hertz(note.Pitch);
+        var wave = Wave(hertz, note.Loud);
+
+        for (var voice = 0; voice < voices; voice++)
+        {
+            var side = voices == 1 ? 0 : 2.0 * voice / (voices - 1) - 1;
+            var (left, right) = Pan(gain * note.Loud / Math.Sqrt(voices), note.Pan + side * 0.8);
+            var pace = hertz * Math.Pow(2, side * detune / 1200) / Stereo.Rate;
+            // One voice starts at 0 and so without a click; several would add up to a blow if they started together.
+            var at = voices == 1 ? 0 : chance.Share();
+            var sway = chance.Share();
+            var step = pace;
+            for (var i = 0; i < loudness.Length; i++)
+            {
+                if (i % Tuning.Step == 0) step = pace * tuning.Glide(i) * Vibrato(i, sway);
+                var place = at * TableSize;
+                var index = (int)place;
+                var value = wave[index] + (wave[index + 1] - wave[index]) * (float)(place - index);
+                value *= loudness[i];
+                mix.Left[start + i] += value * left;
+                mix.Right[start + i] += value * right;
+                at += step;
+                at -= (int)at;
+            }
+        }
+    }
+
+    private double Vibrato(int sample, double sway)
+    {
+        if (vibrato == 0) return 1;
+        var time = (double)sample / Stereo.Rate;
+        var depth = vibrato * Math.Min(1, time * speed / 2);
+        return 1 + depth / 1200 * Math.Log(2) * Math.Sin(2 * Math.PI * (speed * time + sway));
+    }
+
+    /// <summary>One turn of the tone. Soft notes have weaker overtones, and none may reach above what the rate can hold.</summary>
+    private float[] Wave(double hertz, double loud)
+    {
+        var wave = new float[TableSize + 1];
+        for (var n = 1; n <= overtones.Count && (n == 1 || n * hertz < Brightest); n++)
+        {
+            var level = overtones[n - 1] * Math.Pow(n, loud - 1);
+            for (var i = 0; i <= TableSize; i++) wave[i] += (float)(level * Math.Sin(2 * Math.PI * n * i / TableSize));
+        }
+        return wave;
+    }
+}
