@@ -9,6 +9,9 @@ public sealed class DrawingWorld
 
     public List<Camera> Cameras { get; } = [];
 
+    /// <summary>True where somebody looks: what is only there to be seen may rest otherwise.</summary>
+    public bool IsWatched { get; set; }
+
     internal void Join(Visual visual) => _visuals.Add(visual);
 
     internal void Leave(Visual visual) => _visuals.Remove(visual);

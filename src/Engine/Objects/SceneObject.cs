@@ -19,9 +19,10 @@ public sealed class SceneObject : Thing, IEnumerable
     private bool _placed;
 
     public SceneObject(string name = "", Vector2 at = default, float z = 0, float angle = 0, float scale = 1,
-        string tag = "", bool active = true)
+        string tag = "", bool active = true, Part? part = null)
     {
         Name = name;
+        Part = part;
         Tag = tag;
         _active = active;
         _position = new Vector3(at, z);
@@ -33,6 +34,9 @@ public sealed class SceneObject : Thing, IEnumerable
 
     /// <summary>A word by which others find objects of a kind, above all what a touch may hit.</summary>
     public string Tag { get; set; }
+
+    /// <summary>What clips know it by, or null.</summary>
+    public Part? Part { get; }
 
     public SceneObject? Parent => _parent is { IsRoot: true } ? null : _parent;
 

@@ -15,6 +15,7 @@ public sealed class World : IDisposable
 
     private readonly ConcurrentQueue<Action> _inbox = new();
     private readonly Action<string> _log;
+    private Fonts? _fonts;
     private object?[] _slots = new object?[256];
 
     public World(WorldOptions? options = null)
@@ -70,6 +71,7 @@ public sealed class World : IDisposable
     internal RoutineWorld Routines { get; }
     internal TweenWorld Tweens { get; }
     internal ColliderWorld Colliders { get; } = new();
+    internal Fonts Fonts => _fonts ??= new Fonts();
 
     /// <summary>Makes it the running thread's world until the result is disposed of.</summary>
     public Binding Bind()

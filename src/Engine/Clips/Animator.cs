@@ -1,0 +1,142 @@
+namespace Lumo.Engine;
+
+/// <summary>Plays clips on the parts below its object, one at a time.</summary>
+public sealed class Animator(params Clip[] clips) : Component, IAnimated
+{
+    private readonly Dictionary<string, int> _numbers = [];
+    private Target[] _targets = [];
+    private float _time;
+
+    /// <summary>Told of the events in clips, by name.</summary>
+    public event Action<string>? Happened;
+
+    /// <summary>Told when a clip has reached its end; a looping one at the end of each run.</summary>
+    public event Action<Clip>? Completed;
+
+    /// <summary>The clip that plays or has played last.</summary>
+    public Clip? Current { get; private set; }
+
+    public bool IsPlaying { get; private set; }
+
+    public float Speed { get; set; } = 1;
+
+    /// <summary>Share of the clip that has been played, 0 to 1.</summary>
+    public float Share => Current is { Seconds: > 0 } ? _time / Current.Seconds : 1;
+
+    /// <summary>
+    /// Chooses the clip by the numbers that others set, or leaves it as it is with null.
+    /// Asked when a number changes and when a clip has ended.
+    /// </summary>
+    public Func<Animator, string?>? Rule { get; set; }
+
+    /// <summary>A number that <see cref="Rule"/> reads.</summary>
+    public int this[string number]
+    {
+        get => _numbers.GetValueOrDefault(number);
+        set
+        {
+            if (this[number] == value) return;
+            _numbers[number] = value;
+            Choose();
+        }
+    }
+
+    /// <summary>Starts a clip by name, from a share of its length. The first picture of it stands at once.</summary>
+    public void Play(string name, float from = 0)
+    {
+        foreach (var clip in clips)
+        {
+            if (clip.Name != name) continue;
+            Play(clip, from);
+            return;
+        }
+        throw new ArgumentException($"There is no clip \"{name}\" on \"{Object}\".");
+    }
+
+    public void Play(Clip clip, float from = 0)
+    {
+        Current = clip;
+        IsPlaying = true;
+        _targets = [.. clip.Tracks.Select(track => new Target(track, Find(Object, track.Part)))];
+        _time = from * clip.Seconds;
+        Show();
+        // an event at the very start belongs to the start, not to the frame after it
+        if (from == 0) Tell(-1, 0);
+    }
+
+    /// <summary>Leaves everything as it stands.</summary>
+    public void Stop() => IsPlaying = false;
+
+    void IAnimated.Animate(float delta)
+    {
+        if (!IsPlaying || Current is not { } clip) return;
+        var before = _time;
+        _time += delta * Speed;
+        var ended = _time >= clip.Seconds;
+        if (ended) _time = clip.Seconds;
+        Show();
+        Tell(before, _time);
+        // a listener may have started another clip
+        if (!ended || !IsPlaying || !ReferenceEquals(clip, Current)) return;
+        if (clip.Loops) _time = 0;
+        else IsPlaying = false;
+        Completed?.Invoke(clip);
+        if (!IsPlaying) Choose();
+    }
+
+    private void Choose()
+    {
+        if (Rule?.Invoke(this) is { } name && (name != Current?.Name || !IsPlaying)) Play(name);
+    }
+
+    private void Tell(float from, float to)
+    {
+        var clip = Current;
+        foreach (var (time, name) in clip!.Events)
+        {
+            if (time <= from || time > to) continue;
+            Happened?.Invoke(name);
+            if (!ReferenceEquals(clip, Current)) return;
+        }
+    }
+
+    private void Show()
+    {
+        foreach (var (track, part) in _targets) Set(part, track.What, track.At(_time));
+    }
+
+    private static void Set(SceneObject part, Moves what, float value)
+    {
+        switch (what)
+        {
+            case Moves.X: part.LocalPosition = part.LocalPosition with { X = value }; break;
+            case Moves.Y: part.LocalPosition = part.LocalPosition with { Y = value }; break;
+            case Moves.Scale: part.LocalScale = new(value, value, 1); break;
+            case Moves.ScaleX: part.LocalScale = part.LocalScale with { X = value }; break;
+            case Moves.ScaleY: part.LocalScale = part.LocalScale with { Y = value }; break;
+            case Moves.Angle: part.LocalAngle = value; break;
+            case Moves.AngleX: part.LocalAngles = part.LocalAngles with { X = value }; break;
+            case Moves.AngleY: part.LocalAngles = part.LocalAngles with { Y = value }; break;
+            case Moves.Active: part.Active = value >= 0.5f; break;
+            case Moves.Alpha:
+                foreach (var component in part.Components)
+                    if (component is Visual visual)
+                        visual.Alpha = value;
+                break;
+        }
+    }
+
+    private SceneObject Find(SceneObject thing, Part part) =>
+        Search(thing, part) ?? throw new ArgumentException($"\"{Object}\" has no part \"{part}\".");
+
+    private static SceneObject? Search(SceneObject thing, Part part)
+    {
+        if (ReferenceEquals(thing.Part, part)) return thing;
+        foreach (var child in thing.Children)
+            if (Search(child, part) is { } found)
+                return found;
+        return null;
+    }
+
+    private readonly record struct Target(Clip.Track Track, SceneObject Part);
+}

@@ -1,0 +1,173 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Lumo.Engine;
+
+/// <summary>
+/// A cloud of small pictures that follow a recipe. Whether it plays is a matter of time alone, so a game runs the same
+/// where nobody watches; the particles themselves only move where somebody does.
+/// </summary>
+public sealed class Particles(ParticleRecipe recipe) : Visual, IAnimated
+{
+    private readonly List<Particle> _particles = [];
+    private float _time;
+    private float _due;
+    private bool _gives;
+
+    public ParticleRecipe Recipe { get; set; } = recipe;
+
+    /// <summary>Starts by itself when it comes into the world or is switched on.</summary>
+    public bool PlaysOnWake { get; set; } = true;
+
+    /// <summary>One colour for all particles in place of the recipe's, or null.</summary>
+    public Color? Tint { get; set; }
+
+    /// <summary>More or fewer particles than the recipe says, as a factor.</summary>
+    public float Amount { get; set; } = 1;
+
+    /// <summary>True until the last particle can have gone.</summary>
+    public bool IsPlaying { get; private set; }
+
+    /// <summary>The particles to draw, oldest first.</summary>
+    public ReadOnlySpan<Particle> Alive => CollectionsMarshal.AsSpan(_particles);
+
+    /// <summary>Starts from the beginning; with all below it when asked.</summary>
+    public void Play(bool withChildren = true)
+    {
+        _time = 0;
+        _due = 0;
+        _gives = IsPlaying = true;
+        if (withChildren) Below(static child => child.Play(false));
+    }
+
+    /// <summary>Gives off no more; living particles finish.</summary>
+    public void Stop(bool withChildren = true)
+    {
+        if (_gives)
+        {
+            _gives = false;
+            _time = 0;
+        }
+        if (withChildren) Below(static child => child.Stop(false));
+    }
+
+    /// <summary>Ends it with all its particles at once.</summary>
+    public void Clear(bool withChildren = true)
+    {
+        _particles.Clear();
+        _gives = IsPlaying = false;
+        if (withChildren) Below(static child => child.Clear(false));
+    }
+
+    protected override void OnEnabled()
+    {
+        if (PlaysOnWake) Play(false);
+    }
+
+    protected override void OnDisabled() => Clear(false);
+
+    void IAnimated.Animate(float delta)
+    {
+        if (!IsPlaying) return;
+        var before = _time;
+        _time += delta;
+        var watched = World.Current.Drawing.IsWatched;
+        if (watched) Move(delta);
+        var end = Recipe.Delay + Recipe.Duration;
+        if (_gives)
+        {
+            if (watched) Give(before - Recipe.Delay, MathF.Min(_time, end) - Recipe.Delay);
+            if (_time < end) return;
+            if (Recipe.Loops)
+            {
+                _time -= Recipe.Duration;
+                return;
+            }
+            _gives = false;
+            _time -= end;
+        }
+        if (_time < Recipe.Life.Most) return;
+        IsPlaying = false;
+        _particles.Clear();
+    }
+
+    /// <summary>Bears what is due between two times.</summary>
+    private void Give(float from, float to)
+    {
+        if (to < 0) return;
+        var chance = Chance.Looks;
+        foreach (var burst in Recipe.Bursts)
+            if (burst.Time <= to && (burst.Time > from || burst.Time == 0 && from <= 0))
+                Bear((int)MathF.Round(chance.Range(burst.Least, burst.Most + 1) * Amount));
+        _due += (to - MathF.Max(0, from)) * Recipe.Rate * Amount;
+        Bear((int)_due);
+        _due -= (int)_due;
+    }
+
+    private void Bear(int count)
+    {
+        var chance = Chance.Looks;
+        for (; count > 0; count--)
+        {
+            var (sin, cos) = MathF.SinCos((Recipe.Direction + chance.Range(-Recipe.Spread, Recipe.Spread)) * (MathF.PI / 180));
+            var way = new Vector2(cos, sin);
+            var at = chance.Direction() * MathF.Sqrt(chance.Value) * Recipe.Area;
+            var speed = way * Recipe.Speed.Pick(chance);
+            var size = Recipe.Size.Pick(chance);
+            if (Recipe.Trails)
+            {
+                ref readonly var matrix = ref Object.Matrix;
+                at = Vector2.Transform(at, matrix);
+                speed = Vector2.TransformNormal(speed, matrix);
+                size *= Object.Scale.X;
+            }
+            _particles.Add(new Particle
+            {
+                Picture = chance.Pick(Recipe.Pictures),
+                Position = at,
+                Speed = speed,
+                BornSize = size,
+                Size = size * Recipe.Growth.At(0),
+                Angle = Recipe.Angle.Pick(chance),
+                Spin = Recipe.Spin.Pick(chance),
+                Life = MathF.Max(0.01f, Recipe.Life.Pick(chance)),
+                BornColor = Tint ?? chance.Pick(Recipe.Colors),
+            });
+        }
+    }
+
+    private void Move(float delta)
+    {
+        var kept = 0;
+        var all = CollectionsMarshal.AsSpan(_particles);
+        var slowing = MathF.Max(0, 1 - Recipe.Drag * delta);
+        for (var i = 0; i < all.Length; i++)
+        {
+            ref var particle = ref all[i];
+            particle.Age += delta;
+            if (particle.Age >= particle.Life) continue;
+            var share = particle.Age / particle.Life;
+            particle.Speed = particle.Speed * slowing + Recipe.Pull * delta;
+            particle.Position += particle.Speed * delta;
+            particle.Angle += particle.Spin * delta;
+            if (Recipe.Points) particle.Angle = MathF.Atan2(particle.Speed.Y, particle.Speed.X) * (180 / MathF.PI);
+            particle.Size = particle.BornSize * Recipe.Growth.At(share);
+            particle.Color = particle.BornColor.WithAlpha(particle.BornColor.A * Recipe.Opacity.At(share));
+            all[kept++] = particle;
+        }
+        _particles.RemoveRange(kept, all.Length - kept);
+    }
+
+    private void Below(Action<Particles> action)
+    {
+        foreach (var child in Object.Children) Visit(child);
+
+        void Visit(SceneObject thing)
+        {
+            foreach (var component in thing.Components)
+                if (component is Particles particles)
+                    action(particles);
+            foreach (var child in thing.Children) Visit(child);
+        }
+    }
+}

@@ -1,0 +1,169 @@
+using System.Numerics;
+
+namespace Lumo.Engine;
+
+/// <summary>
+/// Words in the world. The object's place is the middle of the text or, without a box and aligned to a side, the
+/// middle of that side. The letters are painted when the words change and kept until they change again.
+/// </summary>
+public sealed class Text(string words = "") : Visual
+{
+    /// <summary>A new size on the screen has to stay for so many pictures before the letters are painted anew.</summary>
+    private const int CalmPictures = 3;
+
+    private string _words = words;
+    private float _size = 4, _letterSpacing, _lineSpacing = 1;
+    private TextStyle _style = TextStyle.Plain;
+    private TextAlign _align = TextAlign.Centre;
+    private Vector2? _box;
+    private bool _wraps, _fits, _marks = true;
+    private int _mostLines;
+    private Func<GlyphPlace, GlyphPose>? _warp;
+    private TextLayout? _layout;
+    private Picture? _picture;
+    private float _density, _wanted;
+    private int _calm;
+    private bool _fresh;
+
+    public string Words
+    {
+        get => _words;
+        set => Change(ref _words, value);
+    }
+
+    /// <summary>Font size: 10 is one world unit.</summary>
+    public float Size
+    {
+        get => _size;
+        set => Change(ref _size, value);
+    }
+
+    public TextStyle Style
+    {
+        get => _style;
+        set => Change(ref _style, value);
+    }
+
+    public TextAlign Align
+    {
+        get => _align;
+        set => Change(ref _align, value);
+    }
+
+    /// <summary>The room that the words have, around the object's place; null for as much as they need.</summary>
+    public Vector2? Box
+    {
+        get => _box;
+        set => Change(ref _box, value);
+    }
+
+    /// <summary>Breaks lines that are wider than the box.</summary>
+    public bool Wraps
+    {
+        get => _wraps && _box != null;
+        set => Change(ref _wraps, value);
+    }
+
+    /// <summary>Makes the letters smaller when the words don't fit into the box; <see cref="Size"/> is the largest.</summary>
+    public bool Fits
+    {
+        get => _fits && _box != null;
+        set => Change(ref _fits, value);
+    }
+
+    /// <summary>Lines beyond these are left out; 0 for all.</summary>
+    public int MostLines
+    {
+        get => _mostLines;
+        set => Change(ref _mostLines, value);
+    }
+
+    /// <summary>Extra room between letters, in hundredths of the font size.</summary>
+    public float LetterSpacing
+    {
+        get => _letterSpacing;
+        set => Change(ref _letterSpacing, value);
+    }
+
+    /// <summary>1 is the usual distance of lines.</summary>
+    public float LineSpacing
+    {
+        get => _lineSpacing;
+        set => Change(ref _lineSpacing, value);
+    }
+
+    /// <summary>Whether marks for size and colour count. Off for what other players have written.</summary>
+    public bool Marks
+    {
+        get => _marks;
+        set => Change(ref _marks, value);
+    }
+
+    /// <summary>Moves and turns single letters, for curved and waving text; see <see cref="Repaint"/>.</summary>
+    public Func<GlyphPlace, GlyphPose>? Warp
+    {
+        get => _warp;
+        set => Change(ref _warp, value);
+    }
+
+    /// <summary>Width that the words take, in local units.</summary>
+    public float WordsWidth => Layout.Width;
+
+    /// <summary>Height that the words take, in local units.</summary>
+    public float WordsHeight => Layout.Height;
+
+    public int LineCount => Layout.LineCount;
+
+    private TextLayout Layout => _layout ??= Arrange();
+
+    /// <summary>Paints the letters again although the words are the same, because <see cref="Warp"/> moves them elsewhere now.</summary>
+    public void Repaint() => _fresh = false;
+
+    /// <summary>
+    /// The painted words for a number of screen pixels in one local unit. While that number changes, as in a pop-up
+    /// that swells, the last picture serves; it is painted anew when the size has come to rest.
+    /// </summary>
+    public Picture? Render(float density)
+    {
+        density = MathF.Max(1, density);
+        _calm = MathF.Abs(density - _wanted) < 0.01f * density ? _calm + 1 : 0;
+        _wanted = density;
+        var sharp = MathF.Abs(density - _density) < 0.01f * density;
+        if (_fresh && (sharp || _calm < CalmPictures)) return _picture;
+        _picture = _words.Length == 0 ? null : TextPainter.Paint(Layout, _style, _warp, density);
+        _density = density;
+        _fresh = true;
+        return _picture;
+    }
+
+    private TextLayout Arrange()
+    {
+        var fonts = World.Current.Fonts;
+        var layout = TextLayout.Of(fonts, this, _size);
+        if (!Fits) return layout;
+        var size = _size;
+        while (size > _size * 0.3f && (layout.Width > _box!.Value.X || layout.Height > _box.Value.Y))
+        {
+            size *= 0.94f;
+            layout = TextLayout.Of(fonts, this, size);
+        }
+        return layout;
+    }
+
+    private void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        _layout = null;
+        _fresh = false;
+    }
+}
+
+/// <param name="Number">Of the letter in the whole text, from 0.</param>
+/// <param name="At">Where it stands, in local units.</param>
+public readonly record struct GlyphPlace(int Number, Vector2 At);
+
+/// <param name="Offset">Moves the letter, in local units.</param>
+/// <param name="Angle">Turns it about the left end of its base line, against the clock.</param>
+/// <param name="Scale">Makes it larger or smaller.</param>
+public readonly record struct GlyphPose(Vector2 Offset, float Angle = 0, float Scale = 1);

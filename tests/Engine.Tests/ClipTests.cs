@@ -1,0 +1,52 @@
+namespace Lumo.Engine.Tests;
+
+public class ClipTests : WorldTest
+{
+    private static readonly Part Lid = new("lid");
+
+    private static readonly Clip Open = new("Open", 0.5f)
+    {
+        { Lid, Moves.Angle, (0, 0), (0.5f, 90, Ease.Linear) },
+        { 0, "begins" },
+        { 0.25f, "creaks" },
+    };
+
+    private static readonly Clip Sway = new("Sway", 1, loops: true) { { Lid, Moves.X, (0, 0), (0.5f, 1, Ease.Linear), (1, 0, Ease.Linear) } };
+
+    private readonly List<string> _heard = [];
+    private readonly SceneObject _lid = new(part: Lid);
+    private readonly Animator _animator = new(Open, Sway);
+
+    public ClipTests()
+    {
+        _ = new SceneObject("box") { _animator, new SceneObject { _lid } }.Enter();
+        _animator.Happened += _heard.Add;
+        _animator.Completed += clip => _heard.Add(clip.Name + " ended");
+    }
+
+    [Fact]
+    public void A_clip_moves_its_parts_tells_its_events_and_ends_once()
+    {
+        _animator.Play("Open");
+        Assert.Equal(["begins"], _heard);
+        Seconds(0.25);
+        Assert.Equal(45, _lid.LocalAngle, 0.5);
+        Seconds(1);
+        Assert.Equal(90, _lid.LocalAngle);
+        Assert.Equal(["begins", "creaks", "Open ended"], _heard);
+        Assert.False(_animator.IsPlaying);
+        Assert.Throws<ArgumentException>(() => _animator.Play("Close"));
+    }
+
+    [Fact]
+    public void Numbers_choose_the_clip()
+    {
+        _animator.Rule = animator => animator["STATE"] == 1 ? "Open" : "Sway";
+        _animator["STATE"] = 1;
+        Assert.Equal("Open", _animator.Current?.Name);
+        _animator["STATE"] = 0;
+        Seconds(1.25);
+        Assert.Equal(0.5, _lid.LocalPosition.X, 0.05);
+        Assert.Equal("Sway", _animator.Current?.Name);
+    }
+}
