@@ -15,12 +15,11 @@ public static class Preview
         var folder = Path.GetDirectoryName(file)!;
         var shared = SharedArt.Load(Path.GetDirectoryName(folder) ?? folder);
         var art = ArtFile.Load(file);
+        var pictures = PictureSource.Of(art).ToList();
         foreach (var name in symbols)
-            if (!art.Symbols.Any(symbol => symbol.Attribute("id")?.Value == name))
+            if (!pictures.Exists(picture => picture.Id == name))
                 throw new ContentFault(file, $"no picture has the id \"{name}\"");
-
-        var pictures = art.Symbols.Select(symbol => new PictureSource(art, symbol, Path.GetFileName(folder)))
-            .Where(picture => symbols.Count == 0 || symbols.Contains(picture.Id)).ToList();
+        if (symbols.Count > 0) pictures.RemoveAll(picture => !symbols.Contains(picture.Id));
         if (pictures.Count == 0) throw new ContentFault(file, "there is no <symbol> outside of <defs>, so no picture");
         using var sheet = Draw(pictures, shared, scale, back);
         using var png = sheet.Encode(SKEncodedImageFormat.Png, 100);
@@ -30,37 +29,44 @@ public static class Preview
 
     private static SKBitmap Draw(List<PictureSource> pictures, SharedArt shared, float scale, SKColor back)
     {
-        var drawn = pictures.AsParallel().AsOrdered()
-            .Select(picture => PictureRenderer.Draw(PictureDocument.Write(picture, shared), picture.Canvas.Size, scale)).ToList();
+        var drawings = pictures.AsParallel().AsOrdered()
+            .Select(picture => PictureRenderer.Draw(picture, PictureDocument.Write(picture, shared), scale)).ToList();
+        var frames = pictures.Select(picture => Scale(picture.Frame, picture, scale)).ToList();
+        // Of the margin around a frame only what something stands in.
+        var shown = drawings.Select((drawing, i) => SKRectI.Union(SKRectI.Ceiling(frames[i]), Cutout.From(drawing)?.Area ?? SKRectI.Empty)).ToList();
+
         using var font = new SKFont(SKTypeface.FromFamilyName("Quicksand", SKFontStyle.Bold), 18);
-        var places = Arrange(drawn.Select((bitmap, i) =>
-            new SKSize(Math.Max(bitmap.Width, font.MeasureText(pictures[i].Id)), bitmap.Height + LabelHeight)), out var size);
+        var places = Arrange(shown.Select((area, i) =>
+            new SKSize(Math.Max(area.Width, font.MeasureText(pictures[i].Id)), area.Height + LabelHeight)), out var size);
 
         var sheet = new SKBitmap((int)size.Width, (int)size.Height);
         using var canvas = new SKCanvas(sheet);
         canvas.Clear(back);
-        var bright = 0.3f * back.Red + 0.6f * back.Green + 0.1f * back.Blue > 140;
-        var ink = bright ? SKColors.Black : SKColors.White;
+        var isBright = 0.3f * back.Red + 0.6f * back.Green + 0.1f * back.Blue > 140;
+        var ink = isBright ? SKColors.Black : SKColors.White;
         using var label = new SKPaint { Color = ink, IsAntialias = true };
         using var line = new SKPaint { Color = ink.WithAlpha(70), IsStroke = true };
-        for (var i = 0; i < drawn.Count; i++)
+        for (var i = 0; i < drawings.Count; i++)
         {
-            canvas.DrawBitmap(drawn[i], places[i], SKSamplingOptions.Default);
-            DrawFrame(canvas, pictures[i], places[i], scale, line);
-            canvas.DrawText(pictures[i].Id, places[i].X, places[i].Y + drawn[i].Height + LabelHeight - 12, SKTextAlign.Left, font, label);
-            drawn[i].Dispose();
+            canvas.DrawText(pictures[i].Id, places[i].X, places[i].Y + shown[i].Height + 22, SKTextAlign.Left, font, label);
+            canvas.Save();
+            canvas.Translate(places[i].X - shown[i].Left, places[i].Y - shown[i].Top);
+            canvas.DrawBitmap(drawings[i], 0, 0, SKSamplingOptions.Default);
+            DrawFrame(canvas, frames[i], pictures[i].Slice, scale, line);
+            canvas.Restore();
+            drawings[i].Dispose();
         }
         return sheet;
     }
 
-    /// <summary>The picture's frame, and the lines along which it stretches.</summary>
-    private static void DrawFrame(SKCanvas canvas, PictureSource picture, SKPoint corner, float scale, SKPaint line)
+    private static SKRect Scale(SKRect area, PictureSource picture, float scale) => SKRect.Create(
+        (area.Left - picture.Canvas.Left) * scale, (area.Top - picture.Canvas.Top) * scale, area.Width * scale, area.Height * scale);
+
+    /// <summary>The frame, and the lines along which the picture stretches.</summary>
+    private static void DrawFrame(SKCanvas canvas, SKRect frame, SKRect slice, float scale, SKPaint line)
     {
-        var frame = picture.Frame;
-        frame.Offset(-picture.Canvas.Left, -picture.Canvas.Top);
-        frame = SKRect.Create(corner.X + frame.Left * scale, corner.Y + frame.Top * scale, frame.Width * scale, frame.Height * scale);
         canvas.DrawRect(frame, line);
-        var slice = picture.Slice;
+        if (slice == SKRect.Empty) return;
         foreach (var x in new[] { frame.Left + slice.Left * scale, frame.Right - slice.Right * scale })
             canvas.DrawLine(x, frame.Top, x, frame.Bottom, line);
         foreach (var y in new[] { frame.Top + slice.Top * scale, frame.Bottom - slice.Bottom * scale })

@@ -6,6 +6,8 @@ using SkiaSharp;
 const string Help = """
     Turns the files in content/ into what the game loads.
 
+    build
+        Makes everything that changed below artifacts/. The game's own build does this too.
     preview FILE.svg OUT.png [--scale S] [--back COLOR] [SYMBOL...]
         Draws all or the named pictures of one file, with their frames and the lines along which they stretch.
     sounds OUTFOLDER [NAME...]
@@ -21,6 +23,12 @@ catch (ContentFault fault)
     Console.Error.WriteLine(fault.Message);
     return 1;
 }
+catch (AggregateException faults) when (faults.Flatten().InnerExceptions.All(fault => fault is ContentFault))
+{
+    foreach (var message in faults.Flatten().InnerExceptions.Select(fault => fault.Message).Distinct().Order(StringComparer.Ordinal))
+        Console.Error.WriteLine(message);
+    return 1;
+}
 
 static int Run(string[] args)
 {
@@ -29,6 +37,10 @@ static int Run(string[] args)
     {
         case "--help" or "-h":
             Console.WriteLine(Help);
+            return 0;
+        case "build":
+            var root = FindRepository();
+            new ContentBuild(Path.Combine(root, "content"), Path.Combine(root, "artifacts"), new ResultCache(ResultCache.DefaultFolder())).Run();
             return 0;
         case "preview":
             var scale = TakeOption(words, "--scale") ?? "1";
@@ -46,6 +58,14 @@ static int Run(string[] args)
         default:
             return Misused(words.Count == 0 ? "what shall be done?" : $"there is no command \"{words[0]}\"");
     }
+}
+
+// This program is built below the repository that it belongs to.
+static string FindRepository()
+{
+    for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+        if (File.Exists(Path.Combine(folder.FullName, "LumoBurst.slnx"))) return folder.FullName;
+    throw new ContentFault(AppContext.BaseDirectory, "no folder above has LumoBurst.slnx");
 }
 
 static string? TakeOption(List<string> words, string option)

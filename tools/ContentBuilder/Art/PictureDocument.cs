@@ -23,18 +23,23 @@ public sealed partial class PictureDocument
         ["id", "viewBox", "overflow", "x", "y", "width", "height", "preserveAspectRatio", "version", "class"];
 
     private readonly SharedArt _shared;
+    private readonly bool _isQuiet;
     private readonly XElement _definitions = new(Svg + "defs");
     private readonly Dictionary<XElement, string> _written = [];
     private readonly Dictionary<XElement, bool> _hasFilter = [];
     private readonly Stack<XElement> _open = [];
     private int _lastId;
 
-    private PictureDocument(SharedArt shared) => _shared = shared;
+    private PictureDocument(SharedArt shared, bool isQuiet)
+    {
+        _shared = shared;
+        _isQuiet = isQuiet;
+    }
 
     /// <summary>The document's text. It is the same whenever the picture is, so it serves as its fingerprint too.</summary>
     public static string Write(PictureSource picture, SharedArt shared)
     {
-        var document = new PictureDocument(shared);
+        var document = new PictureDocument(shared, picture.IsQuiet);
         var content = new XElement(Svg + "g", document.Copy(picture.File, picture.Symbol).Nodes());
         foreach (var holder in new[] { picture.Symbol, picture.File.Root })
             foreach (var attribute in holder.Attributes().Where(IsLook))
@@ -51,6 +56,9 @@ public sealed partial class PictureDocument
     private static bool IsLook(XAttribute attribute) =>
         IsPlain(attribute) && !Placement.Contains(attribute.Name.LocalName) && !attribute.Name.LocalName.StartsWith("data-", StringComparison.Ordinal);
 
+    /// <summary>Marked as too lively to stand behind a board.</summary>
+    private static bool IsLoud(XElement element) => element.Attribute("class")?.Value.Split(' ').Contains("loud") == true;
+
     private static bool IsPlain(XAttribute attribute) => !attribute.IsNamespaceDeclaration && attribute.Name.Namespace == XNamespace.None;
 
     /// <summary>Copies an element without ids and definitions: whatever it refers to is written among the document's own.</summary>
@@ -63,7 +71,7 @@ public sealed partial class PictureDocument
         foreach (var node in element.Nodes())
         {
             if (node is XText text) copy.Add(new XText(text));
-            if (node is XElement child && child.Name.Namespace == Svg && !Definitions.Contains(child.Name.LocalName))
+            if (node is XElement child && child.Name.Namespace == Svg && !Definitions.Contains(child.Name.LocalName) && !(_isQuiet && IsLoud(child)))
                 copy.Add(Copy(file, child));
         }
         return copy;

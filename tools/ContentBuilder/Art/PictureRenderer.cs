@@ -1,3 +1,4 @@
+using System.Globalization;
 using SkiaSharp;
 using Svg.Skia;
 
@@ -6,16 +7,28 @@ namespace Lumo.ContentBuilder;
 /// <summary>Turns a picture's SVG document into pixels.</summary>
 public static class PictureRenderer
 {
-    /// <summary>Draws a document as it stands, with so many pixels for one SVG unit.</summary>
-    public static SKBitmap Draw(string document, SKSize size, float density)
+    /// <summary>To be raised whenever the same document comes out differently, so that kept results are made again.</summary>
+    private const int Version = 1;
+
+    /// <summary>Says all that the drawn pixels depend on.</summary>
+    public static string Fingerprint(PictureSource picture, string document) => string.Create(CultureInfo.InvariantCulture,
+        $"picture {Version} {(picture.IsQuiet ? Quietness.Version : 0)} {picture.Density} {document}");
+
+    /// <summary>Draws a picture from its document, with so many pixels for one SVG unit.</summary>
+    public static SKBitmap Draw(PictureSource picture, string document, float density)
     {
-        var bitmap = new SKBitmap(new SKImageInfo(
-            (int)Math.Ceiling(size.Width * density), (int)Math.Ceiling(size.Height * density), SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(bitmap);
+        var size = PixelSize(picture, density);
+        var drawing = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(drawing);
         canvas.Clear();
         canvas.Scale(density);
         using var svg = new SKSvg();
         canvas.DrawPicture(svg.FromSvg(document));
-        return bitmap;
+        if (!picture.IsQuiet) return drawing;
+        using (drawing)
+            return Quietness.Of(drawing);
     }
+
+    public static SKSizeI PixelSize(PictureSource picture, float density) =>
+        new((int)Math.Ceiling(picture.Canvas.Width * density), (int)Math.Ceiling(picture.Canvas.Height * density));
 }

@@ -1,22 +1,31 @@
 using System.Globalization;
 using System.Text;
+using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using SkiaSharp;
 
 namespace Lumo.ContentBuilder;
 
 /// <summary>A symbol of an art file as its author described it: what to draw, and how the game is to use it.</summary>
-public sealed class PictureSource
+public sealed partial class PictureSource
 {
     private const float UnitsPerWorldUnit = 200;
     private const float DefaultBleed = 60;
 
-    public PictureSource(ArtFile file, XElement symbol, string folder)
+    public PictureSource(ArtFile file, XElement symbol, string folder, bool isQuiet = false)
     {
         File = file;
         Symbol = symbol;
-        Id = symbol.Attribute("id")?.Value ?? throw new ContentFault(file.Path, symbol, "a picture needs an id");
-        Name = $"{PascalCase(folder)}/{PascalCase(Id)}";
+        IsQuiet = isQuiet;
+        Id = symbol.Attribute(isQuiet ? "data-quiet" : "id")?.Value ?? throw new ContentFault(file.Path, symbol, "a picture needs an id");
+        Folder = PascalCase(folder);
+        Member = PascalCase(Id);
+        if (!Identifier().IsMatch(Member) || Member == Folder)
+            throw new ContentFault(file.Path, symbol, $"the id \"{Id}\" gives no name for the game; use letters, digits and hyphens, and begin with a letter");
+
+        var type = symbol.Attribute("data-file")?.Value;
+        if (type is not (null or "webp")) throw Fault($"has data-file=\"{type}\"; only webp is known");
+        HasOwnFile = type != null;
 
         var frame = Numbers("viewBox", 4) ?? throw Fault("needs a viewBox with four numbers");
         if (frame[2] <= 0 || frame[3] <= 0) throw Fault("has an empty viewBox");
@@ -37,8 +46,19 @@ public sealed class PictureSource
     public XElement Symbol { get; }
     public string Id { get; }
 
-    /// <summary>Folder and name as the game knows it, for example "Items/Crate3".</summary>
-    public string Name { get; }
+    /// <summary>The first half of the name that the game knows it by, for example "Items".</summary>
+    public string Folder { get; }
+
+    /// <summary>The second half, for example "Crate3".</summary>
+    public string Member { get; }
+
+    public string Name => $"{Folder}/{Member}";
+
+    /// <summary>Whether this is the quiet twin of the symbol's picture, to play a level on.</summary>
+    public bool IsQuiet { get; }
+
+    /// <summary>Whether it is too large to share a texture with others.</summary>
+    public bool HasOwnFile { get; }
 
     /// <summary>The frame that the author drew in.</summary>
     public SKRect Frame { get; }
@@ -66,6 +86,17 @@ public sealed class PictureSource
         return name.ToString();
     }
 
+    /// <summary>All pictures of a file.</summary>
+    public static IEnumerable<PictureSource> Of(ArtFile file)
+    {
+        var folder = Path.GetFileName(Path.GetDirectoryName(file.Path))!;
+        foreach (var symbol in file.Symbols)
+        {
+            yield return new PictureSource(file, symbol, folder);
+            if (symbol.Attribute("data-quiet") != null) yield return new PictureSource(file, symbol, folder, isQuiet: true);
+        }
+    }
+
     private ContentFault Fault(string what) => new(File.Path, Symbol, $"the picture \"{Id}\" {what}");
 
     private float? Number(string attribute) => Numbers(attribute, 1)?[0];
@@ -83,4 +114,7 @@ public sealed class PictureSource
                 throw Fault($"has {attribute}=\"{text}\", which is not a number");
         return numbers.Length == count ? numbers : throw Fault($"has {attribute}=\"{text}\", where {count} numbers belong");
     }
+
+    [GeneratedRegex("^[A-Za-z][A-Za-z0-9_]*$")]
+    private static partial Regex Identifier();
 }

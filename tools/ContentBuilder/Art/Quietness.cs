@@ -1,0 +1,39 @@
+using SkiaSharp;
+
+namespace Lumo.ContentBuilder;
+
+/// <summary>Makes a place step back behind the board that is played on it: softer, darker and with less colour.</summary>
+public static class Quietness
+{
+    /// <summary>To be raised whenever the look changes.</summary>
+    public const int Version = 1;
+
+    private const float Blur = 2.5f;
+    private const float Colour = 0.8f;
+    private const float Light = 0.82f;
+
+    /// <summary>Share of each colour in how bright a pixel looks.</summary>
+    private static readonly float[] Luminance = [0.213f, 0.715f, 0.072f];
+
+    public static SKBitmap Of(SKBitmap loud)
+    {
+        var quiet = new SKBitmap(loud.Info);
+        using var canvas = new SKCanvas(quiet);
+        canvas.Clear();
+        using var colours = SKColorFilter.CreateColorMatrix(Matrix());
+        using var soft = SKImageFilter.CreateBlur(Blur, Blur, SKShaderTileMode.Clamp, null, SKRect.Create(loud.Width, loud.Height));
+        using var paint = new SKPaint { ColorFilter = colours, ImageFilter = soft };
+        canvas.DrawBitmap(loud, 0, 0, SKSamplingOptions.Default, paint);
+        return quiet;
+    }
+
+    private static float[] Matrix()
+    {
+        var matrix = new float[20];
+        for (var to = 0; to < 3; to++)
+            for (var from = 0; from < 3; from++)
+                matrix[to * 5 + from] = Light * ((1 - Colour) * Luminance[from] + (to == from ? Colour : 0));
+        matrix[18] = 1;
+        return matrix;
+    }
+}
