@@ -1,12 +1,15 @@
 using System.Diagnostics;
 using System.Reflection;
 using System.Text;
+using Lumo.ContentBuilder.Sounds;
 
 namespace Lumo.ContentBuilder;
 
 /// <summary>Turns the content folder into the files that the game loads and the C# that names them.</summary>
 public sealed class ContentBuild(string content, string artifacts, ResultCache cache)
 {
+    private static readonly string[] CodeNames = ["Art", "Sounds"];
+
     private readonly string _generated = Path.Combine(artifacts, "generated");
 
     /// <summary>Makes what changed, and returns the names of the files it made.</summary>
@@ -17,14 +20,17 @@ public sealed class ContentBuild(string content, string artifacts, ResultCache c
         var inputs = DescribeInputs();
         var inputsPath = Path.Combine(_generated, "inputs.txt");
         var output = new OutputFolder(Path.Combine(artifacts, "content"), Path.Combine(_generated, "outputs.txt"), cache);
-        if (output.IsWhole && File.Exists(CodePath("Art")) && File.Exists(inputsPath) && File.ReadAllText(inputsPath) == inputs) return [];
+        if (output.IsWhole && CodeNames.All(name => File.Exists(CodePath(name))) && File.Exists(inputsPath) && File.ReadAllText(inputsPath) == inputs) return [];
 
         var art = ArtBuild.Plan(Path.Combine(content, "art"), cache);
-        var made = output.Make(art.Jobs);
+        var sounds = SoundBuild.Jobs(content);
+        Job[] jobs = [.. art.Jobs, .. sounds];
+        var made = output.Make(jobs);
         WriteCode("Art", art.Code);
+        WriteCode("Sounds", SoundCode.Write(output.Folder, sounds.Select(job => job.Output)));
         OutputFolder.Replace(inputsPath, Encoding.UTF8.GetBytes(inputs));
         cache.Trim();
-        Console.WriteLine($"content: {made.Count} of {art.Jobs.Count} files written, {cache.Made} results made anew, {clock.Elapsed.TotalSeconds:0.0} s");
+        Console.WriteLine($"content: {made.Count} of {jobs.Length} files written, {cache.Made} results made anew, {clock.Elapsed.TotalSeconds:0.0} s");
         return made;
     }
 

@@ -29,8 +29,7 @@ public static class Preview
 
     private static SKBitmap Draw(List<PictureSource> pictures, SharedArt shared, float scale, SKColor back)
     {
-        var drawings = pictures.AsParallel().AsOrdered()
-            .Select(picture => PictureRenderer.Draw(picture, PictureDocument.Write(picture, shared), scale)).ToList();
+        var drawings = SideBySide.Map(pictures, picture => PictureRenderer.Draw(picture, PictureDocument.Write(picture, shared), scale));
         var frames = pictures.Select(picture => Scale(picture.Frame, picture, scale)).ToList();
         // Of the margin around a frame only what something stands in.
         var shown = drawings.Select((drawing, i) => SKRectI.Union(SKRectI.Ceiling(frames[i]), Cutout.From(drawing)?.Area ?? SKRectI.Empty)).ToList();
@@ -46,7 +45,7 @@ public static class Preview
         var ink = isBright ? SKColors.Black : SKColors.White;
         using var label = new SKPaint { Color = ink, IsAntialias = true };
         using var line = new SKPaint { Color = ink.WithAlpha(70), IsStroke = true };
-        for (var i = 0; i < drawings.Count; i++)
+        for (var i = 0; i < drawings.Length; i++)
         {
             canvas.DrawText(pictures[i].Id, places[i].X, places[i].Y + shown[i].Height + 22, SKTextAlign.Left, font, label);
             canvas.Save();

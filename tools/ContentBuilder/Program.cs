@@ -53,7 +53,7 @@ static int Run(string[] args)
             return 0;
         case "sounds":
             if (words.Count < 2) return Misused("sounds needs a folder to write to");
-            SoundPreview.Write("content", words[1], words[2..]);
+            SoundPreview.Write(Path.Combine(FindRepository(), "content"), words[1], words[2..]);
             return 0;
         default:
             return Misused(words.Count == 0 ? "what shall be done?" : $"there is no command \"{words[0]}\"");

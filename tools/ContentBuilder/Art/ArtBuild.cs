@@ -49,8 +49,8 @@ public sealed class ArtBuild
     {
         if (!Directory.Exists(artFolder)) return [];
         var files = Directory.GetDirectories(artFolder).Where(folder => !SharedArt.Folders.Contains(Path.GetFileName(folder)))
-            .SelectMany(folder => Directory.GetFiles(folder, "*.svg")).Order(StringComparer.Ordinal);
-        var pictures = files.AsParallel().AsOrdered().SelectMany(path => PictureSource.Of(ArtFile.Load(path))).ToList();
+            .SelectMany(folder => Directory.GetFiles(folder, "*.svg")).Order(StringComparer.Ordinal).ToList();
+        var pictures = SideBySide.Map(files, path => PictureSource.Of(ArtFile.Load(path)).ToList()).SelectMany(list => list).ToList();
         foreach (var twins in pictures.GroupBy(picture => picture.Name).Where(group => group.Count() > 1))
             throw new ContentFault(twins.Last().File.Path, twins.Last().Symbol,
                 $"the picture {twins.Key} exists already in {Path.GetFileName(twins.First().File.Path)}");
@@ -75,7 +75,7 @@ public sealed class ArtBuild
 
     private void PlanAtlas(string name, PictureSource[] pictures)
     {
-        var cutouts = pictures.AsParallel().AsOrdered().Select(Cut).ToList();
+        var cutouts = SideBySide.Map(pictures, Cut);
         var pages = AtlasPacker.Pack([.. cutouts.Select(cut => cut.Cutout.Area.Size + new SKSizeI(2 * AtlasPage.Gutter, 2 * AtlasPage.Gutter))]);
         for (var i = 0; i < pages.Count; i++)
         {

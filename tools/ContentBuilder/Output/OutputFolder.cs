@@ -8,7 +8,6 @@ namespace Lumo.ContentBuilder;
 /// </summary>
 public sealed class OutputFolder
 {
-    private readonly string _folder;
     private readonly string _listPath;
     private readonly ResultCache _cache;
     private readonly Dictionary<string, string> _madeFrom = [];
@@ -16,7 +15,7 @@ public sealed class OutputFolder
     /// <summary>Reads what the last build left.</summary>
     public OutputFolder(string folder, string listPath, ResultCache cache)
     {
-        _folder = folder;
+        Folder = folder;
         _listPath = listPath;
         _cache = cache;
         if (!File.Exists(listPath)) return;
@@ -30,6 +29,8 @@ public sealed class OutputFolder
         }
     }
 
+    public string Folder { get; }
+
     /// <summary>Whether everything that the last build made is still there.</summary>
     public bool IsWhole { get; }
 
@@ -38,9 +39,9 @@ public sealed class OutputFolder
     {
         var hashes = jobs.ToDictionary(job => job.Output, job => ResultCache.Hash(job.Fingerprint));
         var changed = jobs.Where(job => _madeFrom.GetValueOrDefault(job.Output) != hashes[job.Output]).ToList();
-        changed.AsParallel().ForAll(job => Replace(Path.Combine(_folder, job.Output), _cache.GetOrMake(job.Fingerprint, job.Make)));
+        SideBySide.Run(changed, job => Replace(Path.Combine(Folder, job.Output), _cache.GetOrMake(job.Fingerprint, job.Make)));
         foreach (var old in _madeFrom.Keys.Where(output => !hashes.ContainsKey(output)))
-            File.Delete(Path.Combine(_folder, old));
+            File.Delete(Path.Combine(Folder, old));
         var list = hashes.OrderBy(pair => pair.Key, StringComparer.Ordinal).Select(pair => $"{pair.Value} {pair.Key}\n");
         Replace(_listPath, Encoding.UTF8.GetBytes(string.Concat(list)));
         return [.. changed.Select(job => job.Output)];
