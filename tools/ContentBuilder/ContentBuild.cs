@@ -8,7 +8,7 @@ namespace Lumo.ContentBuilder;
 /// <summary>Turns the content folder into the files that the game loads and the C# that names them.</summary>
 public sealed class ContentBuild(string content, string artifacts, ResultCache cache)
 {
-    private static readonly string[] CodeNames = ["Art", "Sounds"];
+    private static readonly string[] CodeNames = ["Art", "Sounds", "Term"];
 
     private readonly string _generated = Path.Combine(artifacts, "generated");
 
@@ -24,10 +24,12 @@ public sealed class ContentBuild(string content, string artifacts, ResultCache c
 
         var art = ArtBuild.Plan(Path.Combine(content, "art"), cache);
         var sounds = SoundBuild.Jobs(content);
-        Job[] jobs = [.. art.Jobs, .. sounds];
+        var texts = TextTable.Read(Path.Combine(content, "texts"));
+        Job[] jobs = [.. art.Jobs, .. sounds, texts.Job];
         var made = output.Make(jobs);
         WriteCode("Art", art.Code);
         WriteCode("Sounds", SoundCode.Write(output.Folder, sounds.Select(job => job.Output)));
+        WriteCode("Term", texts.Code);
         OutputFolder.Replace(inputsPath, Encoding.UTF8.GetBytes(inputs));
         cache.Trim();
         Console.WriteLine($"content: {made.Count} of {jobs.Length} files written, {cache.Made} results made anew, {clock.Elapsed.TotalSeconds:0.0} s");
