@@ -1,0 +1,66 @@
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Core.Dialogs;
+
+/// <summary>The dark sheet between a scene and its dialogs. Every scene that shows dialogs holds one.</summary>
+public sealed class DialogLibrary(Sprite dialogBackground) : Component
+{
+    public const float FadeDuration = 0.12f;
+
+    private const float Dark = 0.8f, Lighter = 0.2f, Darkest = 0.89f;
+
+    private static readonly WorldValue<DialogLibrary?> _instance = new();
+
+    private Tween? _backgroundFadeTween;
+    private bool _isBackgroundActive;
+
+    /// <summary>The one of the current scene, or null between scenes.</summary>
+    public static DialogLibrary? Instance => _instance.Value is { Destroyed: false } library ? library : null;
+
+    /// <summary>One white unit square, stretched over the view.</summary>
+    public Sprite DialogBackground { get; } = dialogBackground;
+
+    protected override void OnWake()
+    {
+        _instance.Value = this;
+        DialogBackground.Enabled = false;
+    }
+
+    protected override void OnStart() => Fit();
+
+    public void ShowDialogBackground(bool lighter = false, float duration = FadeDuration, float delay = 0)
+    {
+        if (_isBackgroundActive) return;
+        _isBackgroundActive = true;
+        // a show that interrupts a hide goes on from the shade that is there
+        if (_backgroundFadeTween is { Ended: false }) _backgroundFadeTween.Kill();
+        else DialogBackground.Color = Color.Black.WithAlpha(0);
+        Fit();
+        DialogBackground.Enabled = true;
+        _backgroundFadeTween = DialogBackground.ColorTo(Color.Black.WithAlpha(lighter ? Lighter : Dark), duration).After(delay);
+    }
+
+    public void ShowDialogBackgroundFast()
+    {
+        if (_isBackgroundActive) return;
+        _isBackgroundActive = true;
+        _backgroundFadeTween?.Kill();
+        Fit();
+        DialogBackground.Enabled = true;
+        DialogBackground.Color = Color.Black.WithAlpha(Dark);
+    }
+
+    public void HideDialogBackground()
+    {
+        if (!_isBackgroundActive) return;
+        _isBackgroundActive = false;
+        _backgroundFadeTween?.Kill();
+        _backgroundFadeTween = DialogBackground.ColorTo(Color.Black.WithAlpha(0), FadeDuration)
+            .OnDone(() => DialogBackground.Enabled = false);
+    }
+
+    /// <summary>Makes the sheet a shade darker for a dialog over another one.</summary>
+    public void DarkenBackground() => DialogBackground.ColorTo(Color.Black.WithAlpha(Darkest), FadeDuration);
+
+    private void Fit() => DialogBackground.Object.LocalScale = new(CameraHelper.Width, CameraHelper.Height, 1);
+}

@@ -1,0 +1,197 @@
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Core.Dialogs;
+
+/// <summary>
+/// The stack of dialogs. One is current; others wait under it, covered by a newer one or queued behind it, and the
+/// latest of them comes back when the current one has closed. While any dialog is up, the scene behind it is dimmed,
+/// its lists are held still and its buttons don't answer.
+/// </summary>
+public sealed class DialogManager
+{
+    private static readonly WorldValue<DialogManager> _instance = new(() => new DialogManager());
+
+    private readonly Stack<Dialog> _dialogs = new();
+    private Dialog? _currentDialog;
+
+    private DialogManager() { }
+
+    public static DialogManager Instance => _instance.Value;
+
+    /// <summary>True from the first dialog's opening until the last one has closed, also while one moves out.</summary>
+    public bool AreThereActiveDialogs { get; private set; }
+
+    /// <summary>Raised by a dialog while it waits for an answer from elsewhere.</summary>
+    public bool InputsBlocked { get; set; }
+
+    /// <summary>The dialog that the player sees, or null.</summary>
+    public Dialog? GetActiveDialog() => _currentDialog == null ? null : _currentDialog;
+
+    /// <summary>Opens a dialog. Callers set it up through the returned object, in the same frame.</summary>
+    /// <param name="dialogPrefab">Its template; a <see cref="Dialog"/> sits on its root.</param>
+    /// <param name="showAfterActiveIsClosed">Waits until the current dialog has closed.</param>
+    /// <param name="showLighterBackground">Dims the scene only a little.</param>
+    /// <param name="readFromPool">Takes a ready-made instance.</param>
+    /// <param name="runBeforePlayIn">Called when it is current, before it moves in.</param>
+    /// <param name="showDarkBackground">Off for those who dim the scene themselves, or cover it.</param>
+    public SceneObject ShowDialog(Template dialogPrefab, bool showAfterActiveIsClosed = false, bool showLighterBackground = false,
+        bool readFromPool = false, Action<Dialog>? runBeforePlayIn = null, bool showDarkBackground = true)
+    {
+        LogManager.Debug(LogTags.DialogManager, "Show Dialog:" + dialogPrefab.Name);
+        ScrollLists.LockAllScrolls();
+        ScrollLists.InvalidateScrolls();
+        if (showDarkBackground) DialogLibrary.Instance?.ShowDialogBackground(showLighterBackground);
+        AreThereActiveDialogs = true;
+
+        var created = readFromPool ? dialogPrefab.Spawn() : dialogPrefab.Create();
+        var dialog = created.Get<Dialog>() ?? throw new InvalidOperationException($"\"{dialogPrefab}\" is no dialog.");
+        dialog.DialogCreated();
+        ScaleDialog(dialog);
+
+        if (_currentDialog != null && showAfterActiveIsClosed)
+        {
+            dialog.HideSelf();
+            _dialogs.Push(dialog);
+            return created;
+        }
+
+        Sequence? leaving = null;
+        if (_currentDialog != null)
+        {
+            if (_currentDialog.FrameCreated == Time.Frame) _currentDialog.PlayDialogOutFast();
+            else leaving = _currentDialog.PlayDialogOutAnimation();
+            _dialogs.Push(_currentDialog);
+        }
+        _currentDialog = dialog;
+        runBeforePlayIn?.Invoke(dialog);
+        // by the end of the other's way out a third dialog can have taken the place
+        if (leaving != null) leaving.OnDone(() => GetActiveDialog()?.PlayDialogInAnimation());
+        else dialog.PlayDialogInAnimation();
+        GetActiveDialog()?.SetDialogBounds();
+        return created;
+    }
+
+    /// <summary>Closes the current dialog. One that waits is only closed by force.</summary>
+    public void CloseDialog(Dialog? dialog, bool isForce = false)
+    {
+        if (dialog != null && dialog == _currentDialog)
+        {
+            LogManager.Debug(LogTags.DialogManager, "Close arrived for:" + dialog.Object.Name);
+            KillDialog(dialog);
+        }
+        else if (dialog != null && isForce) KillDialog(dialog, true);
+        else LogManager.Warning(LogTags.DialogManager, "Can not close dialog! Not latest dialog.");
+    }
+
+    public void CloseCurrentDialog()
+    {
+        if (_currentDialog != null) CloseDialog(_currentDialog);
+    }
+
+    /// <summary>Fits a dialog's size to the screen.</summary>
+    public static void ScaleDialog(Dialog dialog)
+    {
+        var width = CameraHelper.IsIpad ? dialog.IPadReferenceWidth : dialog.ReferenceWidth;
+        dialog.Object.LocalScale = new(MathF.Min(CameraHelper.Height / dialog.ReferenceHeight, CameraHelper.Width / width));
+    }
+
+    /// <summary>Drops every dialog because its scene ends. One that asks to stay does so until the scene is gone, unknown to the stack.</summary>
+    public void ClearAll(bool force = false)
+    {
+        DestroyWaiting();
+        if (_currentDialog != null && (force || _currentDialog.ShouldBeClosedOnSceneChange()))
+        {
+            DialogLibrary.Instance?.HideDialogBackground();
+            _currentDialog.Object.Destroy();
+        }
+        Reset();
+    }
+
+    /// <summary>Drops what waits and keeps the current dialog.</summary>
+    public void ClearStackWithoutAnimation()
+    {
+        DestroyWaiting();
+        DialogLibrary.Instance?.HideDialogBackground();
+        if (_currentDialog == null) AreThereActiveDialogs = false;
+    }
+
+    /// <summary>Forgets everything and touches nothing.</summary>
+    public void Reset()
+    {
+        _dialogs.Clear();
+        _currentDialog = null;
+        AreThereActiveDialogs = false;
+    }
+
+    /// <summary>Does something as soon as a scene is there that can show dialogs.</summary>
+    public void WaitDialogLibraryAndTakeAction(Action action)
+    {
+        if (DialogLibrary.Instance != null) action();
+        else _ = new Task(Steps(), lifeTime: LifeTime.App);
+
+        IEnumerator<Wait> Steps()
+        {
+            yield return Wait.Until(() => DialogLibrary.Instance != null);
+            action();
+        }
+    }
+
+    private void KillDialog(Dialog dialog, bool isForce = false)
+    {
+        var leaving = dialog.PlayDialogOutAnimation();
+        if (!isForce) _currentDialog = null;
+        if (leaving == null) ShowOldDialog(dialog);
+        else leaving.OnDone(() => ShowOldDialog(dialog));
+    }
+
+    /// <summary>Finishes the closing of a dialog and brings back the latest one that waits.</summary>
+    private void ShowOldDialog(Dialog dialog)
+    {
+        // a change of scene can have taken it while it moved out; its results belong to a scene that is gone
+        if (dialog == null) return;
+        // another dialog can have opened meanwhile: then the scene stays dimmed and locked for it
+        if (_currentDialog == null)
+        {
+            if (!DropDestroyed())
+            {
+                AreThereActiveDialogs = false;
+                ScrollLists.UnlockAllScrolls();
+            }
+            DialogLibrary.Instance?.HideDialogBackground();
+        }
+        try
+        {
+            dialog.OnDialogClosed();
+        }
+        catch (Exception e)
+        {
+            // whatever its callback did, the dialogs under it must come back
+            World.Current.Report(e, dialog.Object);
+        }
+        dialog.Object.Destroy();
+
+        if (_currentDialog != null || !AreThereActiveDialogs || !DropDestroyed()) return;
+        _currentDialog = _dialogs.Pop();
+        _currentDialog.SetDialogBounds();
+        DialogLibrary.Instance?.ShowDialogBackground();
+        _currentDialog.PlayDialogInAnimation();
+    }
+
+    /// <summary>Takes dialogs that are gone off the top of those that wait. False when none is left.</summary>
+    private bool DropDestroyed()
+    {
+        while (_dialogs.TryPeek(out var next))
+        {
+            if (next != null) return true;
+            _dialogs.Pop();
+        }
+        return false;
+    }
+
+    private void DestroyWaiting()
+    {
+        while (_dialogs.TryPop(out var waiting))
+            if (waiting != null)
+                waiting.Object.Destroy();
+    }
+}

@@ -1,0 +1,83 @@
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Core.Dialogs;
+
+/// <summary>A dialog that pops up in the middle of the screen and takes touches once it stands still.</summary>
+public abstract class SimpleDialog : Dialog
+{
+    /// <summary>Slows the pop-in down.</summary>
+    private const float Pace = 1.5f;
+
+    private Sequence? _inAnimation;
+
+    /// <summary>Its buttons, switched off while it moves or is hidden.</summary>
+    public IReadOnlyList<Collider> Colliders { get; set; } = [];
+
+    /// <summary>Called when it stands and its buttons work: the place to start lists, timers and text fields.</summary>
+    protected virtual void PlayedIn() { }
+
+    public override void DialogCreated()
+    {
+        FrameCreated = Time.Frame;
+        DisableColliders();
+        PutMiddle();
+    }
+
+    public void PutMiddle() => Object.Position = new(0, CameraHelper.IsIpad ? IPadOffsetY : OffsetY, -2);
+
+    public override void PlayDialogInAnimation()
+    {
+        Object.Active = true;
+        PutMiddle();
+        var scale = Object.LocalScale.X;
+        _inAnimation = new Sequence()
+            .Append(Object.ScaleTo(scale + 0.02f, 0.08f * Pace))
+            .Append(Object.ScaleTo(scale - 0.01f, 0.06f * Pace))
+            .Append(Object.ScaleTo(scale, 0.04f * Pace))
+            .Call(EnableColliders)
+            .Call(PlayedIn)
+            .Of(Object);
+    }
+
+    public override Sequence? PlayDialogOutAnimation()
+    {
+        PlayDialogOutFast();
+        return null;
+    }
+
+    public override void PlayDialogOutFast()
+    {
+        _inAnimation?.Kill();
+        DisableColliders();
+        Object.Active = false;
+    }
+
+    public override void SetDialogBounds()
+    {
+        if (TouchBounds == null) return;
+        var (place, scale) = (Object.Position, Object.LocalScale);
+        var size = TouchBounds.Size * new System.Numerics.Vector2(scale.X, scale.Y);
+        DialogBounds = new Area(
+            place.X + TouchBounds.Offset.X - size.X / 2, place.Y + TouchBounds.Offset.Y - size.Y / 2, size.X, size.Y);
+    }
+
+    public void EnableColliders() => SetColliders(true);
+
+    public void DisableColliders() => SetColliders(false);
+
+    /// <summary>A springy arrival that other dialogs use for their own movements.</summary>
+    public static float EaseOutElastic(float time, float duration, float overshoot, float period)
+    {
+        var x = time / duration;
+        if (MathF.Abs(x) < 0.000001f) return 0;
+        if (MathF.Abs(x - 1) < 0.000001f) return 1;
+        return MathF.Pow(2, -10 * x) * MathF.Sin((10 * x - 0.75f) * (MathF.Tau / 3)) + 1;
+    }
+
+    private void SetColliders(bool enabled)
+    {
+        foreach (var collider in Colliders)
+            if (collider != null)
+                collider.Enabled = enabled;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Lumo.Game.Scenes;
+
+/// <summary>The scenes that the game moves between.</summary>
+public enum Scenes { None, LevelLoader, GamePlay, Map, Start, Empty }

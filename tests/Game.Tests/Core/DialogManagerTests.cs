@@ -1,0 +1,161 @@
+using System.Numerics;
+using Lumo.Game.Core.Dialogs;
+
+namespace Lumo.Game.Tests.Core;
+
+public class DialogManagerTests : DialogStage
+{
+    private static DialogManager Dialogs => DialogManager.Instance;
+
+    [Fact]
+    public void A_covered_dialog_comes_back_and_the_scene_after_it()
+    {
+        Tap(Vector2.Zero);
+        Dialogs.ShowDialog(Dialog("first"));
+        Tap(Vector2.Zero);
+        Seconds(0.5);
+        Tap(Vector2.Zero);
+        Dialogs.ShowDialog(Dialog("second"));
+        Seconds(0.5);
+        Tap(Vector2.Zero);
+        PressEscape();
+        Seconds(0.5);
+        Tap(Vector2.Zero);
+        Tap(new Vector2(4, 4));
+        Seconds(0.5);
+        Tap(Vector2.Zero);
+        // the second tap came while the first dialog still moved in
+        Assert.Equal(["scene", "first", "second", "first", "scene"], Pressed);
+        Assert.Equal(["second", "first"], Closed);
+    }
+
+    [Fact]
+    public void Queued_dialogs_wait_out_of_sight_and_the_last_comes_first()
+    {
+        Dialogs.ShowDialog(Dialog("open"));
+        var early = Dialogs.ShowDialog(Dialog("early"), showAfterActiveIsClosed: true);
+        Dialogs.ShowDialog(Dialog("late"), showAfterActiveIsClosed: true);
+        Assert.False(early.Active);
+        for (var i = 0; i < 3; i++)
+        {
+            Seconds(0.5);
+            Dialogs.CloseCurrentDialog();
+        }
+        Assert.Equal(["open", "late", "early"], Closed);
+        Assert.False(Dialogs.AreThereActiveDialogs || ScrollList.ScrollLocked);
+    }
+
+    [Fact]
+    public void A_dialog_that_opens_while_another_moves_out_keeps_taps_and_the_dark_sheet()
+    {
+        Dialogs.ShowDialog(Dialog("slow", leavesFor: 0.6f));
+        Seconds(0.5);
+        Dialogs.CloseCurrentDialog();
+        Seconds(0.2);
+        Assert.True(Dialogs.AreThereActiveDialogs && Dialogs.GetActiveDialog() is null);
+        Dialogs.ShowDialog(Dialog("new"));
+        Seconds(1);
+        Assert.True(ScrollList.ScrollLocked && DialogLibrary.Instance!.DialogBackground.Enabled);
+        Tap(Vector2.Zero);
+        Assert.Equal(["new"], Pressed);
+    }
+
+    [Fact]
+    public void A_failing_callback_does_not_hold_up_the_dialogs_below()
+    {
+        Dialogs.ShowDialog(Dialog("below"));
+        Step();
+        Dialogs.ShowDialog(Dialog("failing")).Get<Probe>()!.WhenClosed = () => throw new InvalidOperationException("on purpose");
+        Dialogs.CloseCurrentDialog();
+        Seconds(0.5);
+        Tap(Vector2.Zero);
+        Assert.Equal(["below"], Pressed);
+        Assert.Single(TakeFailures());
+    }
+
+    [Fact]
+    public void What_a_closing_callback_opens_stands_over_what_waits()
+    {
+        Dialogs.ShowDialog(Dialog("waiting"));
+        Step();
+        Dialogs.ShowDialog(Dialog("closing")).Get<Probe>()!.WhenClosed = () => Dialogs.ShowDialog(Dialog("opened"));
+        Dialogs.CloseCurrentDialog();
+        Assert.Equal("opened", Dialogs.GetActiveDialog()!.Object.Name);
+        Dialogs.CloseCurrentDialog();
+        Assert.Equal("waiting", Dialogs.GetActiveDialog()!.Object.Name);
+    }
+
+    /// <summary>Whatever happens in whatever order: once all stands still, a tap reaches the dialog on top, or the scene.</summary>
+    [Fact]
+    public void Taps_reach_what_the_player_sees_after_any_series_of_events()
+    {
+        for (ulong seed = 1; seed <= 300; seed++)
+        {
+            var chance = new Randomness(seed);
+            var history = new List<string>();
+            for (var i = 0; i < 12; i++)
+            {
+                history.Add(Act(chance, $"{seed}.{i}"));
+                for (var frames = chance.Range(0, 25); frames > 0; frames--)
+                {
+                    Step();
+                    Check(history);
+                }
+            }
+            Seconds(1.5);
+            Pressed.Clear();
+            Tap(Vector2.Zero);
+            var top = Dialogs.GetActiveDialog()?.Object.Name ?? "scene";
+            Assert.True(Pressed.SequenceEqual([top]), $"Tapped {string.Join(", ", Pressed)} instead of {top} after {string.Join(", ", history)}");
+            Assert.Equal(top != "scene", DialogLibrary.Instance!.DialogBackground.Enabled);
+            ChangeScene();
+        }
+    }
+
+    private string Act(Randomness chance, string name)
+    {
+        switch (chance.Range(0, 9))
+        {
+            case 0 or 1:
+                Dialogs.ShowDialog(Dialog(name, chance.Range(0, 3) * 0.3f));
+                return "show";
+            case 2:
+                Dialogs.ShowDialog(Dialog(name), showAfterActiveIsClosed: true);
+                return "queue";
+            case 3:
+                Dialogs.ShowDialog(Dialog(name)).Get<Probe>()!.WhenClosed = () => Dialogs.ShowDialog(Dialog(name + " again"));
+                return "show with sequel";
+            case 4:
+                Dialogs.CloseCurrentDialog();
+                return "close";
+            case 5:
+                PressEscape();
+                return "escape";
+            case 6:
+                Tap(new Vector2(4.5f, 4));
+                return "tap outside";
+            case 7:
+                Tap(Vector2.Zero);
+                return "tap";
+            default:
+                ChangeScene();
+                return "new scene";
+        }
+    }
+
+    private static void Check(List<string> history)
+    {
+        var current = Dialogs.GetActiveDialog();
+        Assert.True(current is null || Dialogs.AreThereActiveDialogs, string.Join(", ", history));
+        Assert.True(current is null || current.Object != null, string.Join(", ", history));
+    }
+
+    private void ChangeScene()
+    {
+        Dialogs.ClearAll();
+        World.Scenes.Load("scene");
+        Step();
+        BuildScene();
+        Step();
+    }
+}

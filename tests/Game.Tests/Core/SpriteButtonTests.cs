@@ -1,0 +1,115 @@
+using System.Numerics;
+using Lumo.Game.Core.Buttons;
+using Lumo.Game.Core.Dialogs;
+
+namespace Lumo.Game.Tests.Core;
+
+public class SpriteButtonTests : DialogStage
+{
+    private Vector2 Screen(float x, float y) => Camera.Main!.ToView(new Vector2(x, y)) * World.Screen.Size;
+
+    [Fact]
+    public void A_press_follows_the_finger()
+    {
+        var button = World.Objects.Find("scene")!;
+        World.Input.Press(Screen(0, 0));
+        Step();
+        Assert.Equal(1.2f, button.LocalScale.X);
+        World.Input.Move(Screen(3, 0));
+        Step();
+        Assert.Equal(1, button.LocalScale.X);
+        World.Input.Move(Screen(0.1f, 0));
+        Step();
+        World.Input.Release(Screen(0.1f, 0));
+        Step();
+        Assert.Equal(["scene"], Pressed);
+
+        World.Input.Press(Screen(0, 0));
+        World.Input.Release(Screen(3, 0));
+        Step(3);
+        Assert.Single(Pressed);
+    }
+
+    [Fact]
+    public void A_drag_presses_nothing_and_the_next_tap_does()
+    {
+        World.Input.Press(Screen(0, 0));
+        Step();
+        SpriteButtonListener.Instance!.InvalidateTouch();
+        World.Input.Release(Screen(0, 0));
+        Step();
+        Assert.Empty(Pressed);
+        Tap(Vector2.Zero);
+        Assert.Single(Pressed);
+    }
+
+    [Fact]
+    public void A_release_that_nobody_saw_leaves_no_button_behind()
+    {
+        World.Input.Press(Screen(0, 0));
+        Step();
+        SpriteButtonListener.Instance!.EnableClicks = false;
+        World.Input.Release(Screen(0, 0));
+        Step();
+        SpriteButtonListener.Instance.EnableClicks = true;
+        World.Input.Press(Screen(3, 3));
+        Step();
+        World.Input.Release(Screen(0, 0));
+        Step();
+        Assert.Empty(Pressed);
+        Assert.Equal(1, World.Objects.Find("scene")!.LocalScale.X);
+    }
+
+    [Fact]
+    public void Rules_decide_over_taps_and_the_back_key()
+    {
+        var rule = new Rule();
+        InputRules.Join(rule);
+        World.Closing = () => false;
+        rule.Blocks = true;
+        Tap(Vector2.Zero);
+        Assert.Empty(Pressed);
+        rule.Blocks = false;
+        rule.TakesKey = true;
+        PressEscape();
+        Assert.Equal(1, rule.Taken);
+        DialogManager.Instance.ShowDialog(Dialog("dialog"));
+        PressEscape();
+        Assert.Equal(1, rule.Taken);
+        Assert.Equal(["dialog"], Closed);
+        InputRules.Leave(rule);
+        World.Closing = null;
+        PressEscape();
+        Assert.True(World.ExitRequested);
+    }
+
+    [Fact]
+    public void A_disabled_button_is_grey_and_still()
+    {
+        var sprite = new Sprite();
+        var button = new EventBasedSpriteButton(() => Pressed.Add("off"));
+        _ = new SceneObject("off", at: new(3, 3), tag: SpriteButtonListener.SpriteButtonTag) { sprite, button, new Collider() }.Enter();
+        button.DisableButton();
+        Tap(new Vector2(3, 3));
+        Assert.Empty(Pressed);
+        Assert.True(sprite.Color.R < 1);
+        button.EnableButton();
+        Tap(new Vector2(3, 3));
+        Assert.Equal(["off"], Pressed);
+        Assert.Equal(1, sprite.Color.R);
+    }
+
+    private sealed class Rule : IInputRule
+    {
+        public bool Blocks { get; set; }
+        public bool TakesKey { get; set; }
+        public int Taken { get; private set; }
+        public bool BlocksAll => Blocks;
+
+        public bool TakesBackKey()
+        {
+            if (TakesKey) Taken++;
+            return TakesKey;
+        }
+    }
+}
