@@ -143,6 +143,9 @@ public sealed class World : IDisposable
         FrameEnded?.Invoke();
         Objects.EndAll();
         Routines.EndAll();
+        foreach (var value in _slots)
+            if (value is IDisposable held)
+                Guard(held, static held => held.Dispose());
     }
 
     private bool _disposed;

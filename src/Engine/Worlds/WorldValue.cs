@@ -2,7 +2,8 @@ namespace Lumo.Engine;
 
 /// <summary>
 /// What would be a static field, held once in each world. Declare it as a static readonly field;
-/// reading and writing it reaches the world that is bound to the running thread.
+/// reading and writing it reaches the world that is bound to the running thread. A value that holds something
+/// of the machine, such as an open file, is disposed of when its world ends.
 /// </summary>
 public sealed class WorldValue<T>(Func<T> first) : WorldSlot
 {
@@ -23,9 +24,11 @@ public sealed class WorldValue<T>(Func<T> first) : WorldSlot
         return box;
     }
 
-    private sealed class Box(T value)
+    private sealed class Box(T value) : IDisposable
     {
         public T Value = value;
+
+        public void Dispose() => (Value as IDisposable)?.Dispose();
     }
 }
 

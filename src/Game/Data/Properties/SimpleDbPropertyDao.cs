@@ -1,0 +1,35 @@
+namespace Lumo.Game.Data;
+
+public sealed record SimpleDbProperty(string Key, string? Value) : Entity;
+
+/// <summary>Texts by key: the common home of small things that outlast the program.</summary>
+public sealed class SimpleDbPropertyDao() : CachedDao<string, SimpleDbProperty>(
+    "simple_properties",
+    ("id", CountedKey),
+    ("pkey", "TEXT NOT NULL UNIQUE"),
+    ("pvalue", "TEXT"))
+{
+    private static readonly WorldValue<SimpleDbPropertyDao> _instance = new(() => new SimpleDbPropertyDao());
+
+    public static SimpleDbPropertyDao Instance => _instance.Value;
+
+    public string? FindValueByKey(string key) => FindRecord(key)?.Value;
+
+    /// <summary>A missing key is stored with the default.</summary>
+    public string? FindValueByKey(string key, string? defaultValue)
+    {
+        if (FindRecord(key) is { } found) return found.Value;
+        Store(new SimpleDbProperty(key, defaultValue));
+        return defaultValue;
+    }
+
+    public void UpdateOrCreateValueByKey(string key, string? value) => Store(new SimpleDbProperty(key, value));
+
+    public void RemoveKey(string key) => Delete(key);
+
+    protected override string KeyOf(SimpleDbProperty entity) => entity.Key;
+
+    protected override object?[] GetValues(SimpleDbProperty entity) => [entity.Key, entity.Value];
+
+    protected override SimpleDbProperty CreateEntityFromRow(DataRow row) => new(row.Text("pkey"), row["pvalue"] as string);
+}

@@ -1,0 +1,62 @@
+using Lumo.Game.Core;
+
+namespace Lumo.Game.Data;
+
+/// <summary>The one database of a game. Its writes become lasting together, at the end of each frame.</summary>
+public sealed class DatabaseManager : IDisposable
+{
+    public const string DbName = "vevodivov.db";
+
+    private static readonly WorldValue<DatabaseManager> _instance = new(() => new DatabaseManager(World.Current));
+
+    private readonly World _world;
+    private readonly SqliteDatabase? _database;
+    private bool _failing;
+
+    private DatabaseManager(World world)
+    {
+        _world = world;
+        _database = DatabaseFile.Open(world, DbName);
+        world.FrameEnded += EndFrame;
+    }
+
+    public static DatabaseManager Instance => _instance.Value;
+
+    public void Init() => LogManager.Debug(LogTags.DatabaseManager, "DB is ready.");
+
+    /// <summary>Runs one statement that changes something, and returns how many rows it changed. Values stand for ?1, ?2 and so on.</summary>
+    public int ExecuteUpdate(string sql, params object?[] values)
+    {
+        if (_database != null) return _database.ExecuteUpdate(sql, values);
+        LogManager.Error(LogTags.DownloadManager, "ERROR: Can't execute the query, verify DB origin file");
+        return 0;
+    }
+
+    /// <summary>Null when there is no database at all.</summary>
+    public DataTable? ExecuteQuery(string sql, params object?[] values) => _database?.ExecuteQuery(sql, values);
+
+    internal long LastId => _database?.LastId ?? 0;
+
+    /// <summary>Gives the file back until the next statement.</summary>
+    public void Close() => Guard(static database => database.Close());
+
+    public void Dispose() => Guard(static database => database.Dispose());
+
+    private void EndFrame() => Guard(static database => database.EndFrame());
+
+    private void Guard(Action<SqliteDatabase> step)
+    {
+        if (_database == null) return;
+        try
+        {
+            step(_database);
+            _failing = false;
+        }
+        catch (SqliteException e)
+        {
+            // said once, not sixty times a second
+            if (!_failing) _world.Report(e, "The player's data can't be saved at the moment");
+            _failing = true;
+        }
+    }
+}

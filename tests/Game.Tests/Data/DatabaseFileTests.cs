@@ -1,0 +1,114 @@
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Tests.Data;
+
+public class DatabaseFileTests : SavedGameTest
+{
+    [Fact]
+    public void The_seed_begins_aGame_and_never_replaces_one()
+    {
+        Game.Play(() => Write("first"));
+        Assert.Empty(Game.Console);
+        Assert.Equal([Game.Database], Directory.GetFiles(Game.Folder));
+        Assert.Equal("first", Game.Play(_ => Read()));
+    }
+
+    [Fact]
+    public void A_closed_database_opens_again_with_the_next_statement()
+    {
+        Game.Play(() =>
+        {
+            Write("before");
+            DatabaseManager.Instance.Close();
+            DatabaseManager.Instance.Close();
+            Write("after");
+        });
+        Assert.Equal("after", Game.Play(_ => Read()));
+    }
+
+    [Theory]
+    [InlineData("garbage", "can't be read as a database")]
+    [InlineData("empty", "holds no data of this game")]
+    [InlineData("cut short", "can't be read as a database")]
+    [InlineData("overwritten", "is damaged")]
+    [InlineData("of another program", "holds no data of this game")]
+    [InlineData("read-only", "is read-only")]
+    public void A_useless_file_is_set_aside_and_theGame_starts(string how, string complaint)
+    {
+        Game.Play(() => Write("old"));
+        Spoil(how);
+        var spoilt = File.ReadAllBytes(Game.Database);
+
+        Assert.Null(Game.Play(_ => Read()));
+        Assert.Contains(complaint, Assert.Single(Game.Console));
+        Assert.Contains("vevodivov.aside-1.db", Game.Console[0]);
+        if (how is not ("empty" or "of another program")) Assert.Equal(spoilt, File.ReadAllBytes(Path.Combine(Game.Folder, "vevodivov.aside-1.db")));
+        Game.Play(() => Write("new"));
+        Assert.Equal("new", Game.Play(_ => Read()));
+    }
+
+    [Fact]
+    public void Where_nothing_can_be_written_theGame_runs_and_names_the_folder()
+    {
+        using var blocked = new SavedGame(Path.Combine(Game.Folder, "file", "folder"));
+        File.WriteAllText(Path.Combine(Game.Folder, "file"), "");
+        Assert.Equal("here", blocked.Play(_ =>
+        {
+            Write("here");
+            return Read();
+        }));
+        Assert.Contains(blocked.Folder, Assert.Single(blocked.Console));
+    }
+
+    [Fact]
+    public void A_secondGame_on_the_same_folder_leaves_the_first_alone()
+    {
+        Game.Play(() =>
+        {
+            Write("first");
+            using var second = new World(new WorldOptions { DataFolder = Game.Folder, Log = Game.Console.Add });
+            using (second.Bind()) Write("second");
+        });
+        Assert.Equal("first", Game.Play(_ => Read()));
+    }
+
+    [Fact]
+    public void Without_a_seed_nothing_is_kept_and_the_console_says_so()
+    {
+        Assert.Null(Game.Play(_ => DatabaseManager.Instance.ExecuteQuery("SELECT 1"), content: Game.Folder));
+        Assert.Contains("vevodivov.db", Assert.Single(Game.Console));
+        Assert.Empty(Directory.GetFiles(Game.Folder));
+    }
+
+    private static void Write(string value) => SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey("value", value);
+
+    private static string? Read() => SimpleDbPropertyDao.Instance.FindValueByKey("value");
+
+    private void Spoil(string how)
+    {
+        var bytes = File.ReadAllBytes(Game.Database);
+        switch (how)
+        {
+            case "garbage":
+                File.WriteAllText(Game.Database, "This was a shopping list once, and it is long enough to look like a header.");
+                break;
+            case "empty":
+                File.WriteAllBytes(Game.Database, []);
+                break;
+            case "cut short":
+                File.WriteAllBytes(Game.Database, bytes[..(bytes.Length / 2)]);
+                break;
+            case "overwritten":
+                bytes.AsSpan(4096, 8192).Fill(0xAA);
+                File.WriteAllBytes(Game.Database, bytes);
+                break;
+            case "of another program":
+                File.Delete(Game.Database);
+                using (var other = new SqliteDatabase(Game.Database)) other.ExecuteUpdate("CREATE TABLE recipes (name TEXT)");
+                break;
+            case "read-only":
+                File.SetAttributes(Game.Database, FileAttributes.ReadOnly);
+                break;
+        }
+    }
+}
