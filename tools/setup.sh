@@ -1,4 +1,5 @@
-# Installs the system packages that the game needs, where they are missing. Sourced by ./play and ./test.
+# Installs the system packages that the game needs, and those named after it, where they are missing. Run by ./play and ./test.
+set -euo pipefail
 
 if ! command -v dotnet >/dev/null; then
     echo "The .NET 10 SDK is missing: install it from your system's packages or from Microsoft, then try again." >&2

@@ -12,6 +12,9 @@ public sealed class Picture
     /// <summary>Pixels of a picture that are one world unit, unless its source says otherwise.</summary>
     public const float DesignPixelsPerUnit = 100;
 
+    /// <summary>A white square of one world unit, to be stretched and coloured.</summary>
+    public static readonly Picture White = Whole("White", Texture.White, 1);
+
     /// <summary>Folder and name, for example "Items/Crate3".</summary>
     public required string Name { get; init; }
 
@@ -59,6 +62,14 @@ public readonly record struct Area(float X, float Y, float Width, float Height)
     public float Right => X + Width;
     public float Top => Y + Height;
     public Vector2 Centre => new(X + Width / 2, Y + Height / 2);
+
+    /// <summary>What it has in common with another one; without size when they lie apart.</summary>
+    public Area Common(Area other)
+    {
+        var (x, y) = (MathF.Max(X, other.X), MathF.Max(Y, other.Y));
+        return new Area(x, y, MathF.Max(0, MathF.Min(Right, other.Right) - x), MathF.Max(0, MathF.Min(Top, other.Top) - y));
+    }
+
     public bool Contains(Vector2 point) => point.X >= X && point.X <= Right && point.Y >= Y && point.Y <= Top;
 }
 

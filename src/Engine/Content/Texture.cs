@@ -6,6 +6,9 @@ namespace Lumo.Engine;
 /// </summary>
 public sealed class Texture
 {
+    /// <summary>A single white pixel, for what has a colour of its own.</summary>
+    public static readonly Texture White = new([255, 255, 255, 255], 1, 1);
+
     public Texture(string file, int width, int height)
     {
         File = file;

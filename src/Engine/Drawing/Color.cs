@@ -31,5 +31,17 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public static Color Mix(Color from, Color to, float share) => new(Vector4.Lerp(from.Four, to.Four, share));
 
+    /// <summary>
+    /// As <see cref="Vertex"/> holds it. With no alpha left, a colour covers nothing and only adds its light: so things
+    /// that glow are drawn in the same batch as all others.
+    /// </summary>
+    internal uint ToInk(bool glows = false)
+    {
+        var four = Vector4.Clamp(Four, Vector4.Zero, Vector4.One);
+        four = four * new Vector4(four.W, four.W, four.W, 1) * 255 + new Vector4(0.5f);
+        var light = (uint)four.X | (uint)four.Y << 8 | (uint)four.Z << 16;
+        return glows ? light : light | (uint)four.W << 24;
+    }
+
     public static Color operator *(Color a, Color b) => new(a.Four * b.Four);
 }

@@ -3,18 +3,66 @@ namespace Lumo.Engine;
 /// <summary>All that a world shows at the moment. Whoever has a window draws it; without one nobody asks.</summary>
 public sealed class DrawingWorld
 {
-    private readonly List<Visual> _visuals = [];
+    private readonly World _world;
+    private readonly DrawingOrder _order = new();
 
-    internal DrawingWorld() { }
+    internal DrawingWorld(World world) => _world = world;
 
     public List<Camera> Cameras { get; } = [];
 
     /// <summary>True where somebody looks: what is only there to be seen may rest otherwise.</summary>
     public bool IsWatched { get; set; }
 
-    internal void Join(Visual visual) => _visuals.Add(visual);
+    /// <summary>Puts all that the cameras see onto a canvas, which is emptied first.</summary>
+    public void Paint(Canvas canvas)
+    {
+        using var _ = _world.Bind();
+        canvas.Clear();
+        Cameras.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Age.CompareTo(b.Age));
+        if (Cameras.Count > 0) canvas.Background = Cameras[0].Background;
+        foreach (var camera in Cameras) Paint(canvas, camera);
+    }
 
-    internal void Leave(Visual visual) => _visuals.Remove(visual);
+    private void Paint(Canvas canvas, Camera camera)
+    {
+        canvas.Look(camera, _world.Screen);
+        Layer? layer = null;
+        Mask? mask = null;
+        var seen = false;
+        foreach (var (visual, itsLayer, itsMask) in _order.Turns)
+        {
+            if (itsLayer != layer) seen = Shows(camera, itsLayer);
+            layer = itsLayer;
+            if (!seen) continue;
+            if (!ReferenceEquals(itsMask, mask)) canvas.Cut(itsMask?.Opening);
+            mask = itsMask;
+            try
+            {
+                visual.Paint(canvas);
+            }
+            catch (Exception e)
+            {
+                // it would fail again in every picture
+                visual.Enabled = false;
+                _world.Report(e, visual);
+            }
+        }
+    }
 
-    internal void Resort() { }
+    private bool Shows(Camera camera, Layer layer)
+    {
+        if (camera.Layers != null) return camera.Layers.Contains(layer);
+        foreach (var other in Cameras)
+            if (other.Layers?.Contains(layer) == true)
+                return false;
+        return true;
+    }
+
+    internal void Join(Visual visual) => _order.Join(visual);
+    internal void Leave(Visual visual) => _order.Leave(visual);
+    internal void Join(SortingGroup group) => _order.Join(group);
+    internal void Leave(SortingGroup group) => _order.Leave(group);
+
+    /// <summary>Says that the order of drawing may have changed.</summary>
+    internal void Resort() => _order.Change();
 }

@@ -1,26 +1,24 @@
+using System.Numerics;
+
 namespace Lumo.Engine;
 
-/// <summary>A shader by the name of its file, with the numbers that this one thing hands to it.</summary>
+/// <summary>A way of colouring pixels, by the name of its file in content/effects, with the numbers that this one thing hands to it.</summary>
 public sealed class Effect(string name)
 {
-    private readonly Dictionary<string, float> _numbers = [];
+    private readonly Dictionary<string, Vector4> _values = [];
 
     public string Name { get; } = name;
 
-    /// <summary>Grows with each change, so that drawing can see whether anything is new.</summary>
-    public int Version { get; private set; }
-
-    public IReadOnlyDictionary<string, float> Numbers => _numbers;
-
-    /// <summary>A number of the shader by its name there; 0 until it is set.</summary>
+    /// <summary>A number by its name in the file; 0 until it is set.</summary>
     public float this[string number]
     {
-        get => _numbers.GetValueOrDefault(number);
-        set
-        {
-            if (_numbers.TryGetValue(number, out var old) && old == value) return;
-            _numbers[number] = value;
-            Version++;
-        }
+        get => ValueOf(number).X;
+        set => _values[number] = new Vector4(value);
     }
+
+    /// <summary>Sets a colour by its name in the file.</summary>
+    public void SetColor(string color, Color value) => _values[color] = value.Four;
+
+    /// <summary>A number in its first part, or a colour.</summary>
+    public Vector4 ValueOf(string value) => _values.GetValueOrDefault(value);
 }

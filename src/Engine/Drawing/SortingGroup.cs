@@ -26,11 +26,23 @@ public sealed class SortingGroup : Component
         }
     }
 
-    protected override void OnEnabled() => Resort();
-    protected override void OnDisabled() => Resort();
+    /// <summary>What sorts inside it, filled anew whenever the order of drawing changes.</summary>
+    internal List<DrawingOrder.Entry> Members { get; } = [];
+
+    private protected override void Joined(World world)
+    {
+        Object.Group = this;
+        world.Drawing.Join(this);
+    }
+
+    private protected override void Left(World world)
+    {
+        Object.Group = null;
+        world.Drawing.Leave(this);
+    }
 
     private void Resort()
     {
-        if (Woken) World.Current.Drawing.Resort();
+        if (Working) World.Current.Drawing.Resort();
     }
 }

@@ -13,4 +13,11 @@ public sealed class Sprite(Picture? picture = null) : Visual
 
     /// <summary>Changes how its pixels are coloured, or null.</summary>
     public Effect? Effect { get; set; }
+
+    internal override void Paint(Canvas canvas)
+    {
+        if (Picture == null) return;
+        if (Size is { } size) canvas.Draw(Picture, size, Object.Matrix, Color.ToInk(), Effect);
+        else canvas.Draw(Picture, Object.Matrix, Color.ToInk(), Effect);
+    }
 }

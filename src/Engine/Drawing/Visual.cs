@@ -40,6 +40,11 @@ public abstract class Visual : Component
         set => Color = Color.WithAlpha(value);
     }
 
+    /// <summary>Place in the list of working visuals.</summary>
+    internal int Number { get; set; }
+
+    internal abstract void Paint(Canvas canvas);
+
     private protected override void Joined(World world) => world.Drawing.Join(this);
 
     private protected override void Left(World world) => world.Drawing.Leave(this);

@@ -20,18 +20,7 @@ public sealed class Collider : Component
     public Vector2 Offset { get; set; }
 
     /// <summary>The smallest upright rectangle around it in the world.</summary>
-    public Area Bounds
-    {
-        get
-        {
-            ref readonly var matrix = ref Object.Matrix;
-            var centre = Vector2.Transform(Offset, matrix);
-            var half = new Vector2(
-                MathF.Abs(matrix.M11 * Size.X) + MathF.Abs(matrix.M21 * Size.Y),
-                MathF.Abs(matrix.M12 * Size.X) + MathF.Abs(matrix.M22 * Size.Y)) / 2;
-            return new Area(centre.X - half.X, centre.Y - half.Y, half.X * 2, half.Y * 2);
-        }
-    }
+    public Area Bounds => Object.BoundsOf(new Area(Offset.X - Size.X / 2, Offset.Y - Size.Y / 2, Size.X, Size.Y));
 
     public bool Contains(Vector2 world)
     {

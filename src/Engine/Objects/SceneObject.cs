@@ -65,6 +65,10 @@ public sealed class SceneObject : Thing, IEnumerable
 
     internal bool IsRoot { get; init; }
 
+    /// <summary>What sorts together all that is on it and below it, and what cuts it.</summary>
+    internal SortingGroup? Group { get; set; }
+    internal Mask? Mask { get; set; }
+
     // ---- building
 
     public void Add(Component component)
@@ -174,6 +178,7 @@ public sealed class SceneObject : Thing, IEnumerable
         set
         {
             if (_position == value) return;
+            if (Live && _position.Z != value.Z) World.Current.Drawing.Resort();
             _position = value;
             Unplace();
         }
@@ -254,6 +259,17 @@ public sealed class SceneObject : Thing, IEnumerable
     public Vector2 ToLocal(Vector2 world) =>
         Matrix3x2.Invert(Matrix, out var back) ? Vector2.Transform(world, back) : Vector2.Zero;
 
+    /// <summary>The smallest upright rectangle in the world around a rectangle in its own space.</summary>
+    public Area BoundsOf(Area local)
+    {
+        ref readonly var matrix = ref Matrix;
+        var centre = Vector2.Transform(local.Centre, matrix);
+        var size = new Vector2(
+            MathF.Abs(matrix.M11 * local.Width) + MathF.Abs(matrix.M21 * local.Height),
+            MathF.Abs(matrix.M12 * local.Width) + MathF.Abs(matrix.M22 * local.Height));
+        return new Area(centre.X - size.X / 2, centre.Y - size.Y / 2, size.X, size.Y);
+    }
+
     private ref Placement Placement
     {
         get
@@ -299,7 +315,9 @@ public sealed class SceneObject : Thing, IEnumerable
             Enliven();
             Wake();
         }
-        if (Live) RefreshTree();
+        if (!Live) return;
+        RefreshTree();
+        World.Current.Drawing.Resort();
     }
 
     private void Enliven()

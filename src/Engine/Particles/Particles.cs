@@ -158,6 +158,18 @@ public sealed class Particles(ParticleRecipe recipe) : Visual, IAnimated
         _particles.RemoveRange(kept, all.Length - kept);
     }
 
+    internal override void Paint(Canvas canvas)
+    {
+        ref readonly var place = ref Object.Matrix;
+        foreach (ref readonly var particle in Alive)
+        {
+            var size = particle.Size / particle.Picture.Frame.Height;
+            var matrix = Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation(particle.Angle * (MathF.PI / 180));
+            matrix.Translation = particle.Position;
+            canvas.Draw(particle.Picture, Recipe.Trails ? matrix : matrix * place, (particle.Color * Color).ToInk(Recipe.Glows));
+        }
+    }
+
     private void Below(Action<Particles> action)
     {
         foreach (var child in Object.Children) Visit(child);

@@ -136,6 +136,14 @@ public sealed class Text(string words = "") : Visual
         return _picture;
     }
 
+    internal override void Paint(Canvas canvas)
+    {
+        if (Color.A <= 0) return;
+        ref readonly var place = ref Object.Matrix;
+        var height = new Vector2(place.M21, place.M22).Length();
+        if (Render(canvas.Density * height) is { } picture) canvas.Draw(picture, place, Color.ToInk());
+    }
+
     private TextLayout Arrange()
     {
         var fonts = World.Current.Fonts;

@@ -28,6 +28,7 @@ public sealed class World : IDisposable
         Files = new GameFiles(options.ContentFolder ?? ContentFolder.Find());
         DataFolder = options.DataFolder;
         Preferences = new Preferences(DataFolder == null ? null : Path.Combine(DataFolder, "preferences.json"));
+        Drawing = new DrawingWorld(this);
         Objects = new ObjectWorld(this);
         Routines = new RoutineWorld(this);
         Tweens = new TweenWorld(this);
@@ -44,7 +45,7 @@ public sealed class World : IDisposable
     public Clock Clock { get; } = new();
     public DeviceClock Device { get; }
     public ObjectWorld Objects { get; }
-    public DrawingWorld Drawing { get; } = new();
+    public DrawingWorld Drawing { get; }
     public Screen Screen { get; } = new();
     public Input Input { get; } = new();
     public VoiceWorld Voices { get; }

@@ -1,0 +1,75 @@
+using System.Globalization;
+using System.Numerics;
+using Lumo.Engine;
+
+namespace Lumo.Desktop;
+
+/// <summary>What a tour can do. Each step gives numbers of frames to let pass before it goes on.</summary>
+internal static class TourSteps
+{
+    private const string Known =
+        "wait 2, tap 0.5 0.8, drag 0.5 0.8 0.5 0.2 0.4, key Escape, type TEXT, size 1080 1920, shot map.png, quit";
+
+    /// <summary>Reads one line without doing anything yet, so that a mistyped one shows at once.</summary>
+    public static Func<GameWindow, IEnumerable<int>> Read(string line)
+    {
+        var words = line.Split(' ', 2, StringSplitOptions.TrimEntries);
+        var rest = words.Length > 1 ? words[1] : "";
+        var numbers = Array.ConvertAll(rest.Split(' ', StringSplitOptions.RemoveEmptyEntries),
+            static word => float.TryParse(word, CultureInfo.InvariantCulture, out var number) && number >= 0 ? number : float.NaN);
+        if (numbers.Contains(float.NaN)) numbers = [];
+        return (words[0], numbers) switch
+        {
+            ("wait", [var seconds]) => _ => [Frames(seconds)],
+            ("tap", [var x, var y]) => window => Tap(window, new(x, y)),
+            ("drag", [var x, var y, var toX, var toY, var seconds]) => window => Drag(window, new(x, y), new(toX, toY), seconds),
+            ("size", [> 0 and var width, > 0 and var height]) => window => Resize(window, new(width, height)),
+            ("key", _) when Enum.TryParse<Key>(rest, out var key) => window => Do(() => window.Input.Press(key)),
+            ("type", _) when rest.Length > 0 => window => Do(() => window.Input.Type(rest)),
+            ("shot", _) when rest.Length > 0 => window => Do(() => window.Shoot(rest)),
+            ("quit", _) when rest.Length == 0 => window => Do(window.Quit),
+            _ => throw new Refusal($"there is no such step. Steps look like these: {Known}"),
+        };
+    }
+
+    private static IEnumerable<int> Do(Action action)
+    {
+        action();
+        yield return 1;
+    }
+
+    private static IEnumerable<int> Tap(GameWindow window, Vector2 at)
+    {
+        window.Input.Press(window.ToGame(at));
+        yield return 4;
+        window.Input.Release(window.ToGame(at));
+        yield return 1;
+    }
+
+    private static IEnumerable<int> Drag(GameWindow window, Vector2 from, Vector2 to, float seconds)
+    {
+        window.Input.Press(window.ToGame(from));
+        yield return 1;
+        var frames = Frames(seconds);
+        for (var frame = 1; frame <= frames; frame++)
+        {
+            window.Input.Move(window.ToGame(Vector2.Lerp(from, to, (float)frame / frames)));
+            yield return 1;
+        }
+        window.Input.Release(window.ToGame(to));
+        yield return 1;
+    }
+
+    private static IEnumerable<int> Resize(GameWindow window, Vector2 size)
+    {
+        window.Size = size;
+        for (var frame = 0; frame < World.StepsPerSecond; frame++)
+        {
+            yield return 1;
+            if (window.Size == size) yield break;
+        }
+        throw new Refusal($"the window has become {window.Size.X} x {window.Size.Y}");
+    }
+
+    private static int Frames(float seconds) => Math.Max(1, (int)MathF.Round(seconds * World.StepsPerSecond));
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Lumo.Engine;
+
+/// <summary>An upright rectangle outside of which nothing is seen of what is on its object and below it.</summary>
+public sealed class Mask : Component
+{
+    public Mask() { }
+
+    public Mask(float width, float height, Vector2? pivot = null)
+    {
+        Size = new Vector2(width, height);
+        Pivot = pivot ?? Pivot;
+    }
+
+    /// <summary>In local units.</summary>
+    public Vector2 Size { get; set; } = Vector2.One;
+
+    /// <summary>The point of the rectangle that lies on the object, in shares from its lower left corner.</summary>
+    public Vector2 Pivot { get; set; } = new(0.5f);
+
+    /// <summary>What it leaves to see, in the world. Masks further up cut as well.</summary>
+    internal Area Opening
+    {
+        get
+        {
+            var corner = -Size * Pivot;
+            var own = Object.BoundsOf(new Area(corner.X, corner.Y, Size.X, Size.Y));
+            return Above(Object.Parent) is { } above ? own.Common(above.Opening) : own;
+        }
+    }
+
+    /// <summary>The one that cuts an object, or null.</summary>
+    internal static Mask? Above(SceneObject? thing)
+    {
+        while (thing is { Mask: null }) thing = thing.Parent;
+        return thing?.Mask;
+    }
+
+    private protected override void Joined(World world)
+    {
+        Object.Mask = this;
+        world.Drawing.Resort();
+    }
+
+    private protected override void Left(World world)
+    {
+        Object.Mask = null;
+        world.Drawing.Resort();
+    }
+}
