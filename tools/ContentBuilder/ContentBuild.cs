@@ -27,7 +27,7 @@ public sealed class ContentBuild(string content, string artifacts, ResultCache c
         var texts = TextTable.Read(Path.Combine(content, "texts"));
         Job[] jobs = [.. art.Jobs, .. sounds, texts.Job];
         var made = output.Make(jobs);
-        WriteCode("Art", art.Code);
+        WriteCode("Art", ArtCode.Write(art.Pictures));
         WriteCode("Sounds", SoundCode.Write(output.Folder, sounds.Select(job => job.Output)));
         WriteCode("Term", texts.Code);
         OutputFolder.Replace(inputsPath, Encoding.UTF8.GetBytes(inputs));

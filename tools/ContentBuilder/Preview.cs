@@ -5,9 +5,7 @@ namespace Lumo.ContentBuilder;
 /// <summary>Draws the pictures of one file side by side with their names, for the eyes of whoever is drawing them.</summary>
 public static class Preview
 {
-    private const float Gap = 24;
-    private const float LabelHeight = 34;
-    private const float WidestRow = 1600;
+    private const float LabelHeight = 26;
 
     public static void Write(string file, string output, float scale, SKColor back, IReadOnlyCollection<string> symbols)
     {
@@ -35,10 +33,10 @@ public static class Preview
         var shown = drawings.Select((drawing, i) => SKRectI.Union(SKRectI.Ceiling(frames[i]), Cutout.From(drawing)?.Area ?? SKRectI.Empty)).ToList();
 
         using var font = new SKFont(SKTypeface.FromFamilyName("Quicksand", SKFontStyle.Bold), 18);
-        var places = Arrange(shown.Select((area, i) =>
+        var places = Rows.Arrange(shown.Select((area, i) =>
             new SKSize(Math.Max(area.Width, font.MeasureText(pictures[i].Id)), area.Height + LabelHeight)), out var size);
 
-        var sheet = new SKBitmap((int)size.Width, (int)size.Height);
+        var sheet = new SKBitmap(size.Width, size.Height);
         using var canvas = new SKCanvas(sheet);
         canvas.Clear(back);
         var isBright = 0.3f * back.Red + 0.6f * back.Green + 0.1f * back.Blue > 140;
@@ -47,7 +45,7 @@ public static class Preview
         using var line = new SKPaint { Color = ink.WithAlpha(70), IsStroke = true };
         for (var i = 0; i < drawings.Length; i++)
         {
-            canvas.DrawText(pictures[i].Id, places[i].X, places[i].Y + shown[i].Height + 22, SKTextAlign.Left, font, label);
+            canvas.DrawText(pictures[i].Id, places[i].X, places[i].Y + shown[i].Height + 20, SKTextAlign.Left, font, label);
             canvas.Save();
             canvas.Translate(places[i].X - shown[i].Left, places[i].Y - shown[i].Top);
             canvas.DrawBitmap(drawings[i], 0, 0, SKSamplingOptions.Default);
@@ -70,27 +68,5 @@ public static class Preview
             canvas.DrawLine(x, frame.Top, x, frame.Bottom, line);
         foreach (var y in new[] { frame.Top + slice.Top * scale, frame.Bottom - slice.Bottom * scale })
             canvas.DrawLine(frame.Left, y, frame.Right, y, line);
-    }
-
-    /// <summary>Upper left corners of boxes laid out in rows, and the size of it all.</summary>
-    private static List<SKPoint> Arrange(IEnumerable<SKSize> boxes, out SKSize size)
-    {
-        var places = new List<SKPoint>();
-        float x = Gap, y = Gap, rowHeight = 0, width = 0;
-        foreach (var box in boxes)
-        {
-            if (x > Gap && x + box.Width > WidestRow)
-            {
-                x = Gap;
-                y += rowHeight + Gap;
-                rowHeight = 0;
-            }
-            places.Add(new SKPoint(x, y));
-            x += box.Width + Gap;
-            width = Math.Max(width, x);
-            rowHeight = Math.Max(rowHeight, box.Height);
-        }
-        size = new SKSize(width, y + rowHeight + Gap);
-        return places;
     }
 }

@@ -10,6 +10,9 @@ const string Help = """
         Makes everything that changed below artifacts/. The game's own build does this too.
     preview FILE.svg OUT.png [--scale S] [--back COLOR] [SYMBOL...]
         Draws all or the named pictures of one file, with their frames and the lines along which they stretch.
+    sheet OUT.png [WORD...]
+        Lays out what stands on the board, or those with one of the words in their name: at play size and at half of it,
+        on dark and light ground, the cubes also in grey.
     sounds OUTFOLDER [NAME...]
         Makes all or the named sounds from the recipes in content/sounds, to listen to.
     """;
@@ -50,6 +53,10 @@ static int Run(string[] args)
                 return Misused($"--scale {scale} is not a number between 0 and 20");
             if (!SKColor.TryParse(back, out var color)) return Misused($"--back {back} is not a colour such as #6F7FB8");
             Preview.Write(words[1], words[2], factor, color, words[3..]);
+            return 0;
+        case "sheet":
+            if (words.Count < 2) return Misused("sheet needs a file to write");
+            Sheet.Write(Path.Combine(FindRepository(), "content", "art"), words[1], new ResultCache(ResultCache.DefaultFolder()), words[2..]);
             return 0;
         case "sounds":
             if (words.Count < 2) return Misused("sounds needs a folder to write to");

@@ -1,3 +1,4 @@
+using Lumo.Engine;
 using SkiaSharp;
 
 namespace Lumo.ContentBuilder;
@@ -15,26 +16,24 @@ public sealed class ArtBuild
     ];
 
     private readonly SharedArt _shared;
-    private readonly ResultCache _cache;
+    private readonly PictureCutter _cutter;
     private readonly List<Job> _jobs = [];
-    private readonly List<PlacedPicture> _pictures = [];
-    private readonly Dictionary<string, SKSizeI> _textures = [];
+    private readonly List<Picture> _pictures = [];
 
     private ArtBuild(SharedArt shared, ResultCache cache)
     {
         _shared = shared;
-        _cache = cache;
+        _cutter = new PictureCutter(shared, cache);
     }
 
     public IReadOnlyCollection<Job> Jobs => _jobs;
 
-    /// <summary>The C# file through which the game reaches its pictures.</summary>
-    public string Code => ArtCode.Write(_pictures, _textures);
+    public IReadOnlyCollection<Picture> Pictures => _pictures;
 
     public static ArtBuild Plan(string artFolder, ResultCache cache)
     {
         var build = new ArtBuild(SharedArt.Load(artFolder), cache);
-        var pictures = ReadPictures(artFolder);
+        var pictures = PictureSource.ReadAll(artFolder);
         foreach (var picture in pictures.Where(picture => picture.HasOwnFile))
             build.PlanFile(picture);
         var atlases = pictures.Where(picture => !picture.HasOwnFile)
@@ -44,26 +43,12 @@ public sealed class ArtBuild
         return build;
     }
 
-    /// <summary>All pictures, in an order that does not depend on the machine.</summary>
-    private static List<PictureSource> ReadPictures(string artFolder)
-    {
-        if (!Directory.Exists(artFolder)) return [];
-        var files = Directory.GetDirectories(artFolder).Where(folder => !SharedArt.Folders.Contains(Path.GetFileName(folder)))
-            .SelectMany(folder => Directory.GetFiles(folder, "*.svg")).Order(StringComparer.Ordinal).ToList();
-        var pictures = SideBySide.Map(files, path => PictureSource.Of(ArtFile.Load(path)).ToList()).SelectMany(list => list).ToList();
-        foreach (var twins in pictures.GroupBy(picture => picture.Name).Where(group => group.Count() > 1))
-            throw new ContentFault(twins.Last().File.Path, twins.Last().Symbol,
-                $"the picture {twins.Key} exists already in {Path.GetFileName(twins.First().File.Path)}");
-        return pictures;
-    }
-
     private void PlanFile(PictureSource picture)
     {
         var document = PictureDocument.Write(picture, _shared);
         var file = $"art/{picture.Name}.webp";
         var size = PictureRenderer.PixelSize(picture, picture.Density);
-        _textures.Add(file, size);
-        _pictures.Add(new PlacedPicture(picture, file, SKRectI.Create(size), SKRectI.Create(size)));
+        _pictures.Add(picture.Place(new Texture(file, size.Width, size.Height), SKRectI.Create(size), SKRectI.Create(size)));
         _jobs.Add(new Job(file, $"webp {FileQuality} {PictureRenderer.Fingerprint(picture, document)}", () =>
         {
             using var drawing = PictureRenderer.Draw(picture, document, picture.Density);
@@ -75,29 +60,17 @@ public sealed class ArtBuild
 
     private void PlanAtlas(string name, PictureSource[] pictures)
     {
-        var cutouts = SideBySide.Map(pictures, Cut);
-        var pages = AtlasPacker.Pack([.. cutouts.Select(cut => cut.Cutout.Area.Size + new SKSizeI(2 * AtlasPage.Gutter, 2 * AtlasPage.Gutter))]);
-        for (var i = 0; i < pages.Count; i++)
+        var cutouts = SideBySide.Map(pictures, _cutter.Cut);
+        var pages = AtlasPacker.Pack([.. cutouts.Select(cutout => cutout.Area.Size + new SKSizeI(2 * AtlasPage.Gutter, 2 * AtlasPage.Gutter))]);
+        foreach (var (number, page) in pages.Index())
         {
-            var file = $"art/{name}{i + 1}.png";
-            _textures.Add(file, pages[i].Size);
-            _jobs.Add(new AtlasPage(file, pages[i].Size, [.. pages[i].Places.Select(place => (cutouts[place.Box].Cutout, place.Place, cutouts[place.Box].Fingerprint))]).Job);
-            foreach (var (box, place) in pages[i].Places)
+            var texture = new Texture($"art/{name}{number + 1}.png", page.Size.Width, page.Size.Height);
+            _jobs.Add(new AtlasPage(texture.File!, page.Size, [.. page.Places.Select(place => (cutouts[place.Box], place.Place))]).Job);
+            foreach (var (box, place) in page.Places)
             {
-                var area = cutouts[box].Cutout.Area;
-                _pictures.Add(new PlacedPicture(pictures[box], file, SKRectI.Create(place + new SKSizeI(AtlasPage.Gutter, AtlasPage.Gutter), area.Size), area));
+                var area = cutouts[box].Area;
+                _pictures.Add(pictures[box].Place(texture, SKRectI.Create(place + new SKSizeI(AtlasPage.Gutter, AtlasPage.Gutter), area.Size), area));
             }
         }
-    }
-
-    private (Cutout Cutout, string Fingerprint) Cut(PictureSource picture)
-    {
-        var document = PictureDocument.Write(picture, _shared);
-        var fingerprint = PictureRenderer.Fingerprint(picture, document);
-        return (Cutout.Unpack(_cache.GetOrMake(fingerprint, () =>
-        {
-            using var drawing = PictureRenderer.Draw(picture, document, picture.Density);
-            return Cutout.From(drawing)?.Pack() ?? throw new ContentFault(picture.File.Path, picture.Symbol, $"the picture \"{picture.Id}\" shows nothing");
-        })), fingerprint);
     }
 }

@@ -1,10 +1,11 @@
 using System.Globalization;
+using System.Security.Cryptography;
 using SkiaSharp;
 
 namespace Lumo.ContentBuilder;
 
 /// <summary>One texture with many pictures.</summary>
-public sealed class AtlasPage(string file, SKSizeI size, IReadOnlyList<(Cutout Cutout, SKPointI Place, string Fingerprint)> parts)
+public sealed class AtlasPage(string file, SKSizeI size, IReadOnlyList<(Cutout Cutout, SKPointI Place)> parts)
 {
     /// <summary>Pixels around each picture that repeat its edge, so that a scaled picture doesn't take colour from its neighbour.</summary>
     public const int Gutter = 2;
@@ -14,14 +15,14 @@ public sealed class AtlasPage(string file, SKSizeI size, IReadOnlyList<(Cutout C
     public Job Job => new(file, Fingerprint(), Make);
 
     private string Fingerprint() => string.Create(CultureInfo.InvariantCulture, $"page {Version} {size}\n")
-        + string.Concat(parts.Select(part => $"{part.Place} {ResultCache.Hash(part.Fingerprint)}\n"));
+        + string.Concat(parts.Select(part => $"{part.Place} {part.Cutout.Area.Size} {Convert.ToHexString(SHA256.HashData(part.Cutout.Pixels))}\n"));
 
     private byte[] Make()
     {
         using var page = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         page.Erase(SKColor.Empty);
         var pixels = page.GetPixelSpan();
-        foreach (var (cutout, place, _) in parts)
+        foreach (var (cutout, place) in parts)
             Copy(cutout, place, pixels, page.RowBytes);
         using var map = page.PeekPixels()!;
         // Measured with a full page: other filters and levels save little and take three times as long.

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
+using Lumo.Engine;
 using SkiaSharp;
 
 namespace Lumo.ContentBuilder;
@@ -11,6 +12,8 @@ public sealed partial class PictureSource
 {
     private const float UnitsPerWorldUnit = 200;
     private const float DefaultBleed = 60;
+
+    private readonly SKPoint _pivot;
 
     public PictureSource(ArtFile file, XElement symbol, string folder, bool isQuiet = false)
     {
@@ -34,7 +37,7 @@ public sealed partial class PictureSource
         Unit = Number("data-unit") ?? UnitsPerWorldUnit;
         Density = Number("data-scale") ?? 1;
         if (Unit <= 0 || Density <= 0) throw Fault("data-unit and data-scale must be above 0");
-        Pivot = Numbers("data-pivot", 2) is { } pivot ? new SKPoint(pivot[0], pivot[1]) : new SKPoint(Frame.MidX, Frame.MidY);
+        _pivot = Numbers("data-pivot", 2) is { } pivot ? new SKPoint(pivot[0], pivot[1]) : new SKPoint(Frame.MidX, Frame.MidY);
         Slice = Numbers("data-slice", 4) is { } slice ? new SKRect(slice[0], slice[1], slice[2], slice[3]) : SKRect.Empty;
 
         // As everywhere in SVG, a symbol cuts off what leaves its frame unless it says otherwise.
@@ -66,8 +69,6 @@ public sealed partial class PictureSource
     /// <summary>The frame and the margin around it in which glows and shadows are kept.</summary>
     public SKRect Canvas { get; }
 
-    public SKPoint Pivot { get; }
-
     /// <summary>Widths of the edges that keep their size when the picture is stretched.</summary>
     public SKRect Slice { get; }
 
@@ -76,6 +77,32 @@ public sealed partial class PictureSource
 
     /// <summary>Pixels for one SVG unit.</summary>
     public float Density { get; }
+
+    /// <summary>Describes the picture for the game, once its pixels have a place on a texture.</summary>
+    /// <param name="source">That place.</param>
+    /// <param name="area">The part of the drawing that the pixels are from.</param>
+    public Picture Place(Texture texture, SKRectI source, SKRectI area)
+    {
+        var bounds = SKRect.Create(Canvas.Left + area.Left / Density, Canvas.Top + area.Top / Density, area.Width / Density, area.Height / Density);
+        return new Picture
+        {
+            Name = Name,
+            Texture = texture,
+            Source = new Area(source.Left, source.Top, source.Width, source.Height),
+            Bounds = InWorld(bounds),
+            Frame = InWorld(Frame),
+            Slice = Slice == SKRect.Empty ? default : SliceOf(bounds),
+        };
+    }
+
+    /// <summary>From SVG units to world units around the pivot, y upwards.</summary>
+    private Area InWorld(SKRect area) =>
+        new((area.Left - _pivot.X) / Unit, (_pivot.Y - area.Bottom) / Unit, area.Width / Unit, area.Height / Unit);
+
+    /// <summary>The author measured from the frame's sides; where margins were cut off or a glow stands out, the bounds have others.</summary>
+    private Edges SliceOf(SKRect bounds) => new(
+        Math.Max(0, Frame.Left + Slice.Left - bounds.Left) / Unit, Math.Max(0, Frame.Top + Slice.Top - bounds.Top) / Unit,
+        Math.Max(0, bounds.Right - Frame.Right + Slice.Right) / Unit, Math.Max(0, bounds.Bottom - Frame.Bottom + Slice.Bottom) / Unit);
 
     /// <summary>"new-map-007" becomes "NewMap007".</summary>
     public static string PascalCase(string words)
@@ -95,6 +122,19 @@ public sealed partial class PictureSource
             yield return new PictureSource(file, symbol, folder);
             if (symbol.Attribute("data-quiet") != null) yield return new PictureSource(file, symbol, folder, isQuiet: true);
         }
+    }
+
+    /// <summary>The pictures of all files below the art folder, in an order that does not depend on the machine.</summary>
+    public static IReadOnlyList<PictureSource> ReadAll(string artFolder)
+    {
+        if (!Directory.Exists(artFolder)) return [];
+        var files = Directory.GetDirectories(artFolder).Where(folder => !SharedArt.Folders.Contains(Path.GetFileName(folder)))
+            .SelectMany(folder => Directory.GetFiles(folder, "*.svg")).Order(StringComparer.Ordinal).ToList();
+        var pictures = SideBySide.Map(files, path => Of(ArtFile.Load(path)).ToList()).SelectMany(list => list).ToList();
+        foreach (var twins in pictures.GroupBy(picture => picture.Name).Where(group => group.Count() > 1))
+            throw new ContentFault(twins.Last().File.Path, twins.Last().Symbol,
+                $"the picture {twins.Key} exists already in {Path.GetFileName(twins.First().File.Path)}");
+        return pictures;
     }
 
     private ContentFault Fault(string what) => new(File.Path, Symbol, $"the picture \"{Id}\" {what}");

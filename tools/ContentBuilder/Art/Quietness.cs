@@ -20,19 +20,20 @@ public static class Quietness
         var quiet = new SKBitmap(loud.Info);
         using var canvas = new SKCanvas(quiet);
         canvas.Clear();
-        using var colours = SKColorFilter.CreateColorMatrix(Matrix());
+        using var colours = SKColorFilter.CreateColorMatrix(ColourMatrix(Colour, Light));
         using var soft = SKImageFilter.CreateBlur(Blur, Blur, SKShaderTileMode.Clamp, null, SKRect.Create(loud.Width, loud.Height));
         using var paint = new SKPaint { ColorFilter = colours, ImageFilter = soft };
         canvas.DrawBitmap(loud, 0, 0, SKSamplingOptions.Default, paint);
         return quiet;
     }
 
-    private static float[] Matrix()
+    /// <summary>Takes away colour and light, down to 0.</summary>
+    public static float[] ColourMatrix(float colour, float light)
     {
         var matrix = new float[20];
         for (var to = 0; to < 3; to++)
             for (var from = 0; from < 3; from++)
-                matrix[to * 5 + from] = Light * ((1 - Colour) * Luminance[from] + (to == from ? Colour : 0));
+                matrix[to * 5 + from] = light * ((1 - colour) * Luminance[from] + (to == from ? colour : 0));
         matrix[18] = 1;
         return matrix;
     }

@@ -1,50 +1,40 @@
 using System.Globalization;
 using System.Text;
-using SkiaSharp;
+using Lumo.Engine;
 
 namespace Lumo.ContentBuilder;
 
 /// <summary>Writes the C# file that names every picture, so that a missing one fails to compile.</summary>
 public static class ArtCode
 {
-    public static string Write(IEnumerable<PlacedPicture> pictures, IReadOnlyDictionary<string, SKSizeI> textures)
+    public static string Write(IEnumerable<Picture> pictures)
     {
-        var sorted = pictures.OrderBy(placed => placed.Picture.Name, StringComparer.Ordinal).ToList();
-        var textureNames = textures.Keys.Order(StringComparer.Ordinal).Select((file, i) => (file, Name: $"T{i}")).ToDictionary(pair => pair.file, pair => pair.Name);
+        var sorted = pictures.OrderBy(picture => picture.Name, StringComparer.Ordinal).ToList();
+        var textures = sorted.Select(picture => picture.Texture).Distinct().OrderBy(texture => texture.File, StringComparer.Ordinal).ToList();
         var code = GeneratedCode.Begin("Art", "Every picture below content/art.");
-        foreach (var folder in sorted.GroupBy(placed => placed.Picture.Folder))
+        foreach (var folder in sorted.GroupBy(picture => picture.Name.Split('/')[0]))
         {
             code.Append($"    public static class {folder.Key}\n    {{\n");
-            foreach (var placed in folder)
-                code.Append($"        public static readonly Picture {placed.Picture.Member} = new() {{ {Properties(placed, textureNames[placed.Texture])} }};\n");
+            foreach (var picture in folder)
+                code.Append($"        public static readonly Picture {picture.Name.Split('/')[1]} = new() {{ {Properties(picture, textures.IndexOf(picture.Texture))} }};\n");
             code.Append("    }\n\n");
         }
 
-        code.AppendByName("Picture", sorted.Select(placed => (placed.Picture.Name, placed.Picture.Name.Replace('/', '.'))));
+        code.AppendByName("Picture", sorted.Select(picture => (picture.Name, picture.Name.Replace('/', '.'))));
         code.Append("\n    private static class Textures\n    {\n");
-        foreach (var (file, name) in textureNames)
-            code.Append($"        public static readonly Texture {name} = new(\"{file}\", {textures[file].Width}, {textures[file].Height});\n");
+        foreach (var (number, texture) in textures.Index())
+            code.Append($"        public static readonly Texture T{number} = new(\"{texture.File}\", {texture.Width}, {texture.Height});\n");
         return code.Append("    }\n}\n").ToString();
     }
 
-    private static string Properties(PlacedPicture placed, string texture)
-    {
-        var (picture, source) = (placed.Picture, placed.Source);
-        var slice = placed.Slice;
-        var text = $"Name = \"{picture.Name}\", Texture = Textures.{texture}, Source = new({source.Left}, {source.Top}, {source.Width}, {source.Height}), "
-            + $"Bounds = {Area(placed.Bounds, picture)}, Frame = {Area(picture.Frame, picture)}";
-        return slice == SKRect.Empty ? text : $"{text}, Slice = {Numbers(picture.Unit, slice.Left, slice.Top, slice.Right, slice.Bottom)}";
-    }
+    private static string Properties(Picture picture, int texture) =>
+        $"Name = \"{picture.Name}\", Texture = Textures.T{texture}, Source = {Write(picture.Source)}, Bounds = {Write(picture.Bounds)}, Frame = {Write(picture.Frame)}"
+        + (picture.Slice == default ? "" : $", Slice = {Write(picture.Slice)}");
 
-    /// <summary>An area in SVG units as the game measures it: in world units around the pivot, y upwards.</summary>
-    private static string Area(SKRect area, PictureSource picture) =>
-        Numbers(picture.Unit, area.Left - picture.Pivot.X, picture.Pivot.Y - area.Bottom, area.Width, area.Height);
+    private static string Write(Area area) => Write(area.X, area.Y, area.Width, area.Height);
 
-    private static string Numbers(float unit, params ReadOnlySpan<float> lengths)
-    {
-        var code = new StringBuilder("new(");
-        foreach (var length in lengths)
-            code.Append(CultureInfo.InvariantCulture, $"{(code[^1] == '(' ? "" : ", ")}{MathF.Round(length / unit, 5)}f");
-        return code.Append(')').ToString();
-    }
+    private static string Write(Edges edges) => Write(edges.Left, edges.Top, edges.Right, edges.Bottom);
+
+    private static string Write(float a, float b, float c, float d) =>
+        string.Create(CultureInfo.InvariantCulture, $"new({MathF.Round(a, 5)}f, {MathF.Round(b, 5)}f, {MathF.Round(c, 5)}f, {MathF.Round(d, 5)}f)");
 }
