@@ -112,7 +112,16 @@ public sealed class Text(string words = "") : Visual
     /// <summary>Height that the words take, in local units.</summary>
     public float WordsHeight => Layout.Height;
 
-    public int LineCount => Layout.LineCount;
+    public int LineCount => Layout.Lines.Count;
+
+    /// <summary>The place on the base line after so many characters of plain text.</summary>
+    public Vector2 EndOf(int characters)
+    {
+        // the words before the place break into lines as they do in the whole text
+        var before = TextLayout.Of(World.Current.Fonts, this, _words[..characters], _size).Lines;
+        var line = Layout.Lines[Math.Min(before.Count, Layout.Lines.Count) - 1];
+        return line.Start + new Vector2(before[^1].Advance, 0);
+    }
 
     private TextLayout Layout => _layout ??= Arrange();
 
@@ -147,13 +156,13 @@ public sealed class Text(string words = "") : Visual
     private TextLayout Arrange()
     {
         var fonts = World.Current.Fonts;
-        var layout = TextLayout.Of(fonts, this, _size);
+        var layout = TextLayout.Of(fonts, this, _words, _size);
         if (!Fits) return layout;
         var size = _size;
         while (size > _size * 0.3f && (layout.Width > _box!.Value.X || layout.Height > _box.Value.Y))
         {
             size *= 0.94f;
-            layout = TextLayout.Of(fonts, this, size);
+            layout = TextLayout.Of(fonts, this, _words, size);
         }
         return layout;
     }

@@ -16,6 +16,7 @@ internal sealed class TextLayout
     private const float LineHeight = 1.25f;
 
     private readonly List<Run> _runs = [];
+    private readonly List<(Vector2 Start, float Advance)> _lines = [];
 
     /// <param name="Shape">The letters.</param>
     /// <param name="At">Start of their base line, y upwards.</param>
@@ -26,7 +27,9 @@ internal sealed class TextLayout
     public readonly record struct Run(Fonts.Shape Shape, Vector2 At, float Size, float Spacing, Color? Ink, int First);
 
     public IReadOnlyList<Run> Runs => _runs;
-    public int LineCount { get; private set; }
+
+    /// <summary>Where the base line of each line starts, and how far its words and blanks reach.</summary>
+    public IReadOnlyList<(Vector2 Start, float Advance)> Lines => _lines;
 
     /// <summary>Width of the widest line.</summary>
     public float Width { get; private set; }
@@ -34,11 +37,12 @@ internal sealed class TextLayout
     /// <summary>From the top of the first line's capitals to the last base line.</summary>
     public float Height { get; private set; }
 
-    public static TextLayout Of(Fonts fonts, Text text, float size)
+    /// <summary>Arranges words in the way of a text: its alignment, box and spacing.</summary>
+    public static TextLayout Of(Fonts fonts, Text text, string words, float size)
     {
         var layout = new TextLayout();
         var lines = new List<Line> { new() };
-        foreach (var word in Words(fonts, text, size))
+        foreach (var word in Words(fonts, text, words, size))
         {
             var line = lines[^1];
             if (word.Breaks)
@@ -63,7 +67,6 @@ internal sealed class TextLayout
 
     private void Place(List<Line> lines, Text text, float size)
     {
-        LineCount = lines.Count;
         Width = lines.Max(static line => line.Width);
         var fontSize = size * UnitsPerPoint;
         var step = fontSize * LineHeight * text.LineSpacing;
@@ -79,6 +82,7 @@ internal sealed class TextLayout
                 TextAlign.Right => box / 2 - line.Width,
                 _ => -line.Width / 2,
             };
+            _lines.Add((new Vector2(x, y), line.Advance));
             foreach (var word in line.Words)
                 foreach (var part in word.Parts)
                 {
@@ -91,11 +95,11 @@ internal sealed class TextLayout
     }
 
     /// <summary>Cuts the text where a line may end: at blanks, at line breaks and beside Chinese characters.</summary>
-    private static IEnumerable<Word> Words(Fonts fonts, Text text, float size)
+    private static IEnumerable<Word> Words(Fonts fonts, Text text, string words, float size)
     {
         var word = new Word();
         var letters = new StringBuilder();
-        foreach (var piece in RichText.Parse(text.Words, size, text.Marks))
+        foreach (var piece in RichText.Parse(words, size, text.Marks))
         {
             SKTypeface? face = null;
             foreach (var rune in piece.Text.EnumerateRunes())
