@@ -78,7 +78,7 @@ public static class Sheet
         using var paint = new SKPaint { Color = ground };
         canvas.DrawRect(place, paint);
         paint.Color = SKColors.White;
-        if (tile.IsGrey) paint.ColorFilter = SKColorFilter.CreateColorMatrix(Quietness.ColourMatrix(colour: 0, light: 1));
+        if (tile.IsGrey) paint.ColorFilter = SKColorFilter.CreateColorMatrix(Quietness.ColourMatrix(colour: 0, light: 1, added: [0, 0, 0]));
         using var image = SKImage.FromBitmap(tile.Picture);
         using var half = Shrink(image, 0.5f);
         canvas.DrawBitmap(tile.Picture, place.Left + Gap, place.MidY - tile.Picture.Height / 2, SKSamplingOptions.Default, paint);

@@ -11,7 +11,7 @@ public sealed class ArtBuild
     /// <summary>Folders that share textures, because they are on the screen together. All others share the last ones.</summary>
     private static readonly (string Texture, string[] Folders)[] Groups =
     [
-        ("Board", ["Items", "Board"]),
+        ("Board", ["Items", "Board", "Boosters", "Panel", "Effects"]),
         ("Common", []),
     ];
 

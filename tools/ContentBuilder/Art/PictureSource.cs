@@ -13,6 +13,9 @@ public sealed partial class PictureSource
     private const float UnitsPerWorldUnit = 200;
     private const float DefaultBleed = 60;
 
+    /// <summary>A picture with more pixels has a file of its own: it fills the screen, and isn't needed for long.</summary>
+    private const float MostSharedPixels = 1_000_000;
+
     private readonly SKPoint _pivot;
 
     public PictureSource(ArtFile file, XElement symbol, string folder, bool isQuiet = false)
@@ -28,8 +31,6 @@ public sealed partial class PictureSource
 
         var type = symbol.Attribute("data-file")?.Value;
         if (type is not (null or "webp")) throw Fault($"has data-file=\"{type}\"; only webp is known");
-        HasOwnFile = type != null;
-
         var frame = Numbers("viewBox", 4) ?? throw Fault("needs a viewBox with four numbers");
         if (frame[2] <= 0 || frame[3] <= 0) throw Fault("has an empty viewBox");
         Frame = SKRect.Create(frame[0], frame[1], frame[2], frame[3]);
@@ -43,6 +44,7 @@ public sealed partial class PictureSource
         // As everywhere in SVG, a symbol cuts off what leaves its frame unless it says otherwise.
         var bleed = symbol.Attribute("overflow")?.Value == "visible" ? Number("data-bleed") ?? DefaultBleed : 0;
         Canvas = SKRect.Inflate(Frame, bleed, bleed);
+        HasOwnFile = type != null || Frame.Width * Frame.Height * Density * Density > MostSharedPixels;
     }
 
     public ArtFile File { get; }
