@@ -12,7 +12,7 @@ public readonly record struct Mode(Tuning Tuning, double Gain, double Ring);
 /// </summary>
 public sealed class Bars(IReadOnlyList<Mode> modes, double mallet, double width, double release) : Layer
 {
-    public override void Play(Note note, Stereo mix, Chance chance)
+    public override void Play(Note note, double gain, Stereo mix, Chance chance)
     {
         var lanes = Vector<float>.Count;
         var banks = (modes.Count + lanes - 1) / lanes;
@@ -26,19 +26,19 @@ public sealed class Bars(IReadOnlyList<Mode> modes, double mallet, double width,
             if (hertz > Stereo.Rate * 0.42) continue;
             var ring = modes[i].Ring * (modes[i].Tuning.Fixed ? 1 : Math.Pow(2, (Pitch.Middle - note.Pitch) / 20));
             var damping = 1.5 * hertz * contact;
-            var gain = note.Loud * modes[i].Gain * (1 + 0.12 * chance.Next()) / (1 + damping * damping);
+            var level = gain * modes[i].Gain * (1 + 0.12 * chance.Next()) / (1 + damping * damping);
             var fall = Envelope.Fall(ring);
             var angle = 2 * Math.PI * hertz / Stereo.Rate;
             turnX[i] = (float)(fall * Math.Cos(angle));
             turnY[i] = (float)(fall * Math.Sin(angle));
-            (left[i], right[i]) = Pan(gain, note.Pan + (i % 2 == 0 ? width : -width) * (i + 1) / modes.Count);
+            (left[i], right[i]) = Pan(level, note.Pan + (i % 2 == 0 ? width : -width) * (i + 1) / modes.Count);
             longest = Math.Max(longest, ring);
         }
 
         var start = Stereo.Samples(note.Start);
         var end = Math.Min(mix.Length - start, Stereo.Samples(release > 0 ? Math.Min(longest, note.Held + release) : longest));
         var held = release > 0 ? Stereo.Samples(note.Held) : end;
-        float damp = Envelope.Fall(release), level = 1;
+        float damp = Envelope.Fall(release), hand = 1;
         Span<Vector<float>> x = stackalloc Vector<float>[banks], y = stackalloc Vector<float>[banks];
         x.Fill(Vector<float>.One);
         for (var i = 0; i < end; i++)
@@ -54,9 +54,9 @@ public sealed class Bars(IReadOnlyList<Mode> modes, double mallet, double width,
                 sumLeft += y[bank] * new Vector<float>(left, at);
                 sumRight += y[bank] * new Vector<float>(right, at);
             }
-            if (i >= held) level *= damp;
-            mix.Left[start + i] += Vector.Sum(sumLeft) * level;
-            mix.Right[start + i] += Vector.Sum(sumRight) * level;
+            if (i >= held) hand *= damp;
+            mix.Left[start + i] += Vector.Sum(sumLeft) * hand;
+            mix.Right[start + i] += Vector.Sum(sumRight) * hand;
         }
     }
 }

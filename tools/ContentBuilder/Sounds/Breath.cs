@@ -1,18 +1,18 @@
 namespace Lumo.ContentBuilder.Sounds;
 
 /// <summary>Air, felt, sand, brushes: noise from a band of frequencies that may glide. Each ear hears partly its own.</summary>
-public sealed class Breath(Tuning tuning, Envelope envelope, double gain, double octaves) : Layer
+public sealed class Breath(Tuning tuning, Envelope envelope, double share, double octaves) : Layer
 {
     private const float Shared = 0.6f;
 
-    public override void Play(Note note, Stereo mix, Chance chance)
+    public override void Play(Note note, double gain, Stereo mix, Chance chance)
     {
         var start = Stereo.Samples(note.Start);
         var loudness = new float[Math.Clamp(envelope.Length(note.Held), 0, mix.Length - start)];
         envelope.Fill(loudness, note.Held);
         var hertz = tuning.Hertz(note.Pitch);
         // A narrow band holds little of the noise; this brings it back to the same loudness.
-        var level = gain * note.Loud * 6 / Math.Sqrt(octaves * Math.Max(hertz, 200) / 1000);
+        var level = gain * share * 6 / Math.Sqrt(octaves * Math.Max(hertz, 200) / 1000);
         var (leftGain, rightGain) = Pan(level, note.Pan);
         var damping = 2 * Math.Sinh(Math.Log(2) / 2 * octaves);
         Band left = new(), right = new();

@@ -47,6 +47,11 @@ public sealed record Chord(int Root, int Bass, IReadOnlyList<int> Steps)
         return pitch;
     }
 
-    /// <summary>The first note at or above a lowest one that lies so many half tones above the bass.</summary>
-    public int FromBass(int halfTones, int lowest) => lowest + (Bass + halfTones - lowest + 120) % 12;
+    /// <summary>The chord's bass note, at or above a lowest one.</summary>
+    public int BassNote(int lowest) => Above(Bass, lowest);
+
+    /// <summary>The note that a bass player changes to: the fifth, or the root where the fifth is already the bass.</summary>
+    public int OtherBassNote(int lowest) => Above((Root + 7) % 12 == Bass ? Root : Root + 7, lowest);
+
+    private static int Above(int note, int lowest) => lowest + (note - lowest + 120) % 12;
 }

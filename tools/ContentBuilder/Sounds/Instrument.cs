@@ -4,8 +4,19 @@ namespace Lumo.ContentBuilder.Sounds;
 /// <param name="Text">What it was read from.</param>
 public sealed record Instrument(string Name, string Text, IReadOnlyList<Layer> Layers)
 {
+    private const double UsualLoud = 0.7, UsualLoudness = -18;
+
+    // All instruments seem equally loud at the same "loud", so that a recipe can change one for another.
+    private readonly Lazy<double> balance = new(() =>
+    {
+        var trial = new Stereo(Stereo.Rate);
+        var chance = new Chance(Name);
+        foreach (var layer in Layers) layer.Play(new Note(0, Pitch.Middle, UsualLoud, Held: 0.5, Pan: 0), 1, trial, chance);
+        return Math.Pow(10, (UsualLoudness - Ear.Loudest(trial)) / 20) / (UsualLoud * UsualLoud);
+    });
+
     public void Play(Note note, Stereo mix, Chance chance)
     {
-        foreach (var layer in Layers) layer.Play(note, mix, chance);
+        foreach (var layer in Layers) layer.Play(note, balance.Value * note.Loud * note.Loud, mix, chance);
     }
 }

@@ -6,7 +6,7 @@ namespace Lumo.ContentBuilder.Sounds;
 /// <param name="Strum">Seconds from one note of a chord to the next.</param>
 public sealed record Part(string Name, Instrument Instrument, int Lowest, double Gain, double Pan, double Room, double Strum)
 {
-    private const double Accent = 1.25, Soft = 0.6;
+    private const double Accent = 1.2, Soft = 0.7;
 
     public static Part Read(RecipeLine line, Func<RecipeLine, Instrument> instruments)
     {
@@ -35,9 +35,9 @@ public sealed record Part(string Name, Instrument Instrument, int Lowest, double
     private int Find(string name, Chord chord, RecipeLine line) => name switch
     {
         "x" => Lowest,
-        "r" => chord.FromBass(0, Lowest),
-        "f" => chord.FromBass(7, Lowest),
-        "o" => chord.FromBass(0, Lowest) + 12,
+        "r" => chord.BassNote(Lowest),
+        "f" => chord.OtherBassNote(Lowest),
+        "o" => chord.BassNote(Lowest) + 12,
         [>= '1' and <= '9'] => chord.Tone(name[0] - '0', Lowest),
         _ => Pitch.TryRead(name, out var pitch) ? pitch : throw line.Error($"\"{name}\" is no note"),
     };

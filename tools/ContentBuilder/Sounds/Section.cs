@@ -5,6 +5,9 @@ public sealed class Section(Section? like = null)
 {
     public const string Chords = "chords";
 
+    /// <summary>Places in a bar that differ by less are the same; thirds of a bar are never exact.</summary>
+    private const double Nearly = 1e-6;
+
     private readonly Dictionary<string, Line> lines = [];
 
     private sealed record Line(RecipeLine Source, Range Loud, Score Score);
@@ -31,9 +34,19 @@ public sealed class Section(Section? like = null)
             foreach (var step in line.Score.Fill(Bars))
             {
                 if (step.Word == ".") continue;
-                var chord = chords.Last(chord => chord.Start <= step.Start + 1e-6).Chord;
-                var (pitches, loud) = part.Read(step.Word, chord, line.Source);
-                yield return new Strike(part, pitches, step.Start, step.End, loud * line.Loud.At(step.Start / Bars));
+                // What is counted from the chord moves with it, also while it is held.
+                var start = step.Start;
+                var struck = part.Read(step.Word, chords.Last(chord => chord.Start <= start + Nearly).Chord, line.Source);
+                foreach (var change in chords.Where(chord => chord.Start > step.Start + Nearly && chord.Start < step.End - Nearly))
+                {
+                    var next = part.Read(step.Word, change.Chord, line.Source);
+                    if (next.Pitches.SequenceEqual(struck.Pitches)) continue;
+                    yield return NewStrike(change.Start);
+                    (start, struck) = (change.Start, next);
+                }
+                yield return NewStrike(step.End);
+
+                Strike NewStrike(double end) => new(part, struck.Pitches, start, end, struck.Loud * line.Loud.At(step.Start / Bars));
             }
         }
     }

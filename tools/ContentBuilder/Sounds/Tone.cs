@@ -4,12 +4,12 @@ namespace Lumo.ContentBuilder.Sounds;
 /// A steady tone made of overtones, for what is blown, bowed or hummed, and for drops and drums that glide.
 /// Several voices, a little out of tune with each other and spread from left to right, make it wide and warm.
 /// </summary>
-public sealed class Tone(Tuning tuning, Envelope envelope, double gain, IReadOnlyList<double> overtones, int voices, double detune, double vibrato, double speed) : Layer
+public sealed class Tone(Tuning tuning, Envelope envelope, double share, IReadOnlyList<double> overtones, int voices, double detune, double vibrato, double speed) : Layer
 {
     private const int TableSize = 2048;
     private const double Brightest = 15000;
 
-    public override void Play(Note note, Stereo mix, Chance chance)
+    public override void Play(Note note, double gain, Stereo mix, Chance chance)
     {
         var start = Stereo.Samples(note.Start);
         var loudness = new float[Math.Clamp(envelope.Length(note.Held), 0, mix.Length - start)];
@@ -20,7 +20,7 @@ public sealed class Tone(Tuning tuning, Envelope envelope, double gain, IReadOnl
         for (var voice = 0; voice < voices; voice++)
         {
             var side = voices == 1 ? 0 : 2.0 * voice / (voices - 1) - 1;
-            var (left, right) = Pan(gain * note.Loud / Math.Sqrt(voices), note.Pan + side * 0.8);
+            var (left, right) = Pan(gain * share / Math.Sqrt(voices), note.Pan + side * 0.8);
             var pace = hertz * Math.Pow(2, side * detune / 1200) / Stereo.Rate;
             // One voice starts at 0 and so without a click; several would add up to a blow if they started together.
             var at = voices == 1 ? 0 : chance.Share();
