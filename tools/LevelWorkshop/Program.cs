@@ -1,1 +1,39 @@
-Console.WriteLine("Nothing here yet.");
+using Lumo.LevelWorkshop;
+using Lumo.LevelWorkshop.Play;
+
+const string Help = """
+    Plays levels without a window.
+
+    play LEVEL [--seed N] [--do ACTION]...
+        LEVEL is the number of a packaged level or a file. ACTION is "tap 2,0": column from the left, row from the bottom.
+        Prints how the game stands, at first and after each action.
+    pack SOURCES CONTENT
+        Writes all level sources of a folder as the files that the game reads. The build does this too.
+    """;
+
+try
+{
+    return Run(args);
+}
+catch (Exception fault) when (fault is LevelFault or IOException or UnauthorizedAccessException)
+{
+    Console.Error.WriteLine(fault.Message);
+    return 2;
+}
+
+static int Run(string[] args)
+{
+    switch (args)
+    {
+        case ["--help" or "-h"]:
+            Console.WriteLine(Help);
+            return 0;
+        case ["play", var level, .. var options]:
+            return PlayCommand.Run(level, options);
+        case ["pack", var sources, var content]:
+            return PackCommand.Run(sources, content);
+        default:
+            Console.Error.WriteLine(Help);
+            return 2;
+    }
+}

@@ -30,6 +30,20 @@ public sealed class Randomness
 
     public T Pick<T>(IReadOnlyList<T> choices) => choices[Range(0, choices.Count)];
 
+    /// <summary>
+    /// An index by weights that are summed up from the first one on; -1 when all are 0.
+    /// Where there is only one, nothing is drawn.
+    /// </summary>
+    public int PickWeighted(ReadOnlySpan<int> sums)
+    {
+        if (sums.Length == 1) return 0;
+        var drawn = Range(0, sums[^1]);
+        for (var i = 0; i < sums.Length; i++)
+            if (drawn < sums[i])
+                return i;
+        return -1;
+    }
+
     /// <summary>Shuffles in place, from the last place down.</summary>
     public void Shuffle<T>(IList<T> list)
     {

@@ -1,0 +1,50 @@
+using Lumo.Game.Core.Dialogs;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>Turns taps on the screen into taps on cells, as long as nobody asks it to wait.</summary>
+public abstract class AbstractTapListener : Component, IUpdated
+{
+    public const string CellTag = "Cell";
+
+    public int UpdateOrder => BoardOrder.Taps;
+
+    public HalyardGrid? CurrentGrid { get; private set; }
+
+    /// <summary>Pending requests to ignore the player's finger.</summary>
+    public int BlockRequests { get; private set; }
+
+    /// <summary>Told after each tap, with the cell or null. For tutorials.</summary>
+    public event Action<Cell?>? Tapped;
+
+    public void IncreaseBlockRequests() => BlockRequests++;
+    public void DecreaseBlockRequests() => BlockRequests = Math.Max(0, BlockRequests - 1);
+
+    /// <summary>Takes over a new board.</summary>
+    public void ResetCount(HalyardGrid grid)
+    {
+        CurrentGrid = grid;
+        BlockRequests = 0;
+    }
+
+    /// <summary>Whether a tap would be heard at this moment.</summary>
+    public virtual bool IsOpen => CurrentGrid != null && BlockRequests == 0 && !FallManager.AreThereMechanicAnimations() &&
+        !DialogManager.Instance.AreThereActiveDialogs;
+
+    public void Update()
+    {
+        if (World.Current.Input.Touch is { Phase: TouchPhase.Ended } touch && IsOpen && Camera.Main is { } camera)
+            Tap(CellAt(Collider.At(camera.ToWorld(touch.Position))));
+    }
+
+    /// <summary>The player has tapped a cell, or something else.</summary>
+    public void Tap(Cell? cell)
+    {
+        Answer(cell);
+        Tapped?.Invoke(cell);
+    }
+
+    protected abstract void Answer(Cell? cell);
+
+    private static Cell? CellAt(Collider? hit) => hit?.Object is { Tag: CellTag } cell ? cell.Get<Cell>() : null;
+}

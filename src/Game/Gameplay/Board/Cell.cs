@@ -1,0 +1,290 @@
+using System.Numerics;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>
+/// One place of the board. It holds at most one item, and may have something that covers it and a bubble around
+/// what it holds.
+/// </summary>
+public sealed class Cell : Component
+{
+    private const int BubbleScore = 500;
+
+    private Item? _currentItem, _cellItem;
+    private Cell[]? _neighbours, _neighboursWithCorners;
+    private List<GroupId>? _intervalGroups, _fillGroups;
+    private int[] _fillWeights = [];
+    private Sequence? _shake;
+
+    public int X { get; init; }
+
+    /// <summary>Row, counted from the bottom.</summary>
+    public int Y { get; init; }
+
+    /// <summary>False for a hole in the board.</summary>
+    public bool Exists { get; init; }
+
+    public HalyardGrid CurrentGrid { get; set; } = null!;
+
+    /// <summary>Shown while the cell has a bubble.</summary>
+    public required Sprite BubbleSpriteRenderer { get; init; }
+
+    // ---- neighbours
+
+    /// <summary>The next existing cell below in the column, across holes.</summary>
+    public Cell? FirstExistingBottomCell { get; set; }
+
+    public Cell? JustAboveCell { get; set; }
+    public Cell? JustBelowCell { get; set; }
+
+    /// <summary>Nothing can fall any further from here.</summary>
+    public bool IsFloor => FirstExistingBottomCell is null;
+
+    /// <summary>The existing cells around, clockwise from the left.</summary>
+    public Cell[] GetCachedNeigbours(bool includeCorners) => includeCorners
+        ? _neighboursWithCorners ??= CurrentGrid.FindNeighbours(this, includeCorners)
+        : _neighbours ??= CurrentGrid.FindNeighbours(this, includeCorners);
+
+    /// <summary>Where this cell lies, seen from another.</summary>
+    public Direction GetDirectionTo(Cell? cell) => cell is null ? Direction.None : (Math.Sign(X - cell.X), Math.Sign(Y - cell.Y)) switch
+    {
+        (0, 1) => Direction.Up,
+        (0, -1) => Direction.Down,
+        (-1, 1) => Direction.LeftUp,
+        (-1, 0) => Direction.Left,
+        (-1, -1) => Direction.LeftDown,
+        (1, 1) => Direction.RightUp,
+        (1, 0) => Direction.Right,
+        (1, -1) => Direction.RightDown,
+        _ => Direction.None,
+    };
+
+    // ---- place
+
+    private Vector3 _frozenPosition, _frozenLocalPosition;
+
+    /// <summary>Remembers where the cell stands once the board is laid out. Flights and falls aim there.</summary>
+    public void FreezePosition() => (_frozenPosition, _frozenLocalPosition) = (Object.Position, Object.LocalPosition);
+
+    public Vector3 GetFrozenPosition() => _frozenPosition;
+
+    /// <summary>The same place as items have it.</summary>
+    public Vector3 GetFrozenLocalPosition() => _frozenLocalPosition;
+
+    // ---- what it holds
+
+    /// <summary>The item in the cell. The item's <see cref="Item.CurrentCell"/> always says the same.</summary>
+    public Item? CurrentItem
+    {
+        get => _currentItem;
+        set
+        {
+            if (ReferenceEquals(_currentItem, value)) return;
+            var old = _currentItem;
+            _currentItem = value;
+            CurrentGrid.Touch();
+            if (old is not null && ReferenceEquals(old.CurrentCell, this)) old.CurrentCell = null;
+            if (value is not null) value.CurrentCell = this;
+        }
+    }
+
+    /// <summary>True while it holds an item that is still in play.</summary>
+    public bool HasItem => _currentItem is { ReCycled: false };
+
+    /// <summary>What covers the cell and takes the hits for whatever stands in it, such as ivy.</summary>
+    public Item? CellItem => _cellItem;
+
+    public bool HasCellItem() => _cellItem is not null;
+
+    /// <summary>Covers the cell; one that is covered stays as it is.</summary>
+    public void AddCellItem(Item item)
+    {
+        if (_cellItem is not null) return;
+        _cellItem = item;
+        item.SetMasterCell(this);
+        CurrentGrid.Touch();
+    }
+
+    /// <summary>Uncovers the cell, when what covers it is removed.</summary>
+    public void RemoveCellItem()
+    {
+        _cellItem = null;
+        CurrentGrid.Touch();
+    }
+
+    /// <summary>Hits what covers the cell; true when that removed it.</summary>
+    public bool ExplodeCellItem()
+    {
+        if (_cellItem is null || !_cellItem.TryExplode(forceSameFrame: false)) return false;
+        _currentItem?.OnCellItemExploded();
+        return true;
+    }
+
+    /// <summary>A blaster takes the cover off, whatever it is.</summary>
+    public void ExplodeCellItemWithBlaster()
+    {
+        _cellItem?.TryExplode(forceSameFrame: false);
+        RemoveCellItem();
+    }
+
+    // ---- falls
+
+    private int _refusals;
+
+    public bool CanItemFallFromThisCell() => _currentItem is null || _currentItem.CanFall();
+
+    /// <summary>Lets nothing fall in until <see cref="AcceptsFallInside"/> has been called as often.</summary>
+    public void RejectsFallInside() => _refusals++;
+
+    public void AcceptsFallInside() => _refusals = Math.Max(0, _refusals - 1);
+
+    public bool CanItemsFallInside() => _refusals == 0;
+
+    /// <summary>Pending reasons to let nothing fall in.</summary>
+    public int Refusals => _refusals;
+
+    /// <summary>Tells covers of an item that falls away behind them or comes to rest there.</summary>
+    public void UpdateFall(Cell targetCell)
+    {
+        _cellItem?.UpdateOnFallBehind();
+        var comesToRest = targetCell.FirstExistingBottomCell is not { } below || below.CurrentItem is { IsFalling: false };
+        if (comesToRest) targetCell._cellItem?.UpdateOnFallBehind();
+    }
+
+    // ---- refill of the top cell of a column
+
+    /// <summary>True for the cell that new items of the column fall into.</summary>
+    public bool IsFilling { get; set; }
+
+    public void AddIntervalGroupId(GroupId id) => (_intervalGroups ??= []).Add(id);
+
+    public void AddFillGroupId(GroupId id, int ratio)
+    {
+        (_fillGroups ??= []).Add(id);
+        _fillWeights = [.. _fillWeights, _fillWeights.LastOrDefault() + Math.Clamp(ratio, 0, 100)];
+    }
+
+    /// <summary>The next item from above, or null when there is none at the moment.</summary>
+    public Item? CreateRefillItem()
+    {
+        if (_fillGroups is null) return null;
+        var level = CurrentGrid.CurrentLevel;
+        if (level.PreDefinedFills is { } fills && fills[X].TryDequeue(out var next)) return level.Items.CreateItem(next);
+        if (_intervalGroups is not null && level.GetIntervalCompletedGroups(_intervalGroups) is var group && group != GroupId.None)
+            return level.GetItemByGroupId(group);
+
+        // when all weights are 0, any group will do to begin with
+        var first = Math.Max(0, Chance.Play.PickWeighted(_fillWeights));
+        for (var i = 0; i < _fillGroups.Count; i++)
+            if (level.GetItemByGroupId(_fillGroups[(first + i) % _fillGroups.Count]) is { } item)
+                return item;
+        return null;
+    }
+
+    // ---- bubbles
+
+    public bool HasBubble { get; private set; }
+
+    /// <summary>A bubble is on its way.</summary>
+    public bool ReservedForBubble { get; private set; }
+
+    /// <summary>Number of the frame in which the last bubble went.</summary>
+    public int LastBubbleRemoved { get; private set; }
+
+    public void AddBubble(bool isReserved)
+    {
+        CurrentGrid.BubbleCount++;
+        ReservedForBubble = isReserved;
+        if (!isReserved) ShowBubble();
+    }
+
+    /// <summary>The bubble that was on its way is here. Returns what shows it, or null when none was expected.</summary>
+    public Sprite? ApplyReservedBubble()
+    {
+        if (!ReservedForBubble) return null;
+        ReservedForBubble = false;
+        ShowBubble();
+        return BubbleSpriteRenderer;
+    }
+
+    public void HideBubble() => BubbleSpriteRenderer.Enabled = false;
+
+    public void RemoveBubble()
+    {
+        if (!HasBubble) return;
+        HasBubble = false;
+        LastBubbleRemoved = Time.Frame;
+        HideBubble();
+        CurrentGrid.CurrentLevel.DecreaseGoal(ItemType.Bubble, collectCounterIsManagedByCaller: false);
+    }
+
+    /// <summary>What a bubble adds to the score of an item that went in the same frame.</summary>
+    public int GetBubbleScoreIfPossible() => LastBubbleRemoved == Time.Frame ? BubbleScore : 0;
+
+    public void ShakeBubble()
+    {
+        if (!HasBubble) return;
+        _shake?.Kill();
+        _shake = new Sequence();
+        Squash(_shake, BubbleSpriteRenderer.Object, 0.9f, 0.05f, Ease.OutQuad);
+        Squash(_shake, BubbleSpriteRenderer.Object, 1.06f, 0.08f, Ease.OutQuad);
+        Squash(_shake, BubbleSpriteRenderer.Object, 0.95f, 0.05f, Ease.OutQuad);
+        Squash(_shake, BubbleSpriteRenderer.Object, 1.03f, 0.04f, Ease.OutQuad);
+        Squash(_shake, BubbleSpriteRenderer.Object, 1, 0.05f, Ease.InQuad);
+    }
+
+    private void ShowBubble()
+    {
+        HasBubble = true;
+        BubbleSpriteRenderer.Enabled = true;
+    }
+
+    private static void Squash(Sequence sequence, SceneObject picture, float height, float seconds, Ease ease) =>
+        sequence.Append(picture.ScaleTo(new Vector3(1 / height, height, 1), seconds).Ease(ease));
+
+    // ---- items that are thrown into the cell
+
+    private ItemType _reservedItemType;
+
+    /// <summary>An item is being thrown into the cell.</summary>
+    public bool ReservedForGeneratorItem { get; private set; }
+
+    public void ReserveForItem(ItemType type)
+    {
+        if (ReservedForGeneratorItem) return;
+        ReservedForGeneratorItem = true;
+        _reservedItemType = type;
+        RejectsFallInside();
+    }
+
+    /// <summary>The thrown item has landed: it takes the place of whatever is there.</summary>
+    public void ApplyReservedItem()
+    {
+        if (!ReservedForGeneratorItem) return;
+        ReservedForGeneratorItem = false;
+        AcceptsFallInside();
+        var level = CurrentGrid.CurrentLevel;
+        if (_currentItem is { } replaced)
+        {
+            var type = replaced.GetItemType();
+            replaced.RemoveSelf();
+            if (level.GetGoalFromItemType(type) != null) level.DecreaseGoal(type, collectCounterIsManagedByCaller: false);
+        }
+        if (level.Items.CreateItemAtCell(_reservedItemType, this) is not { } item) return;
+        CanCastShadowComponent.CastShadowIfPossible(this);
+        PopUp(item);
+    }
+
+    private void PopUp(Item item)
+    {
+        _shake?.Kill();
+        item.BringToFront();
+        item.Object.LocalScale = Vector3.One;
+        _shake = new Sequence();
+        foreach (var size in (ReadOnlySpan<float>)[0.85f, 1.1f, 0.95f, 1.05f, 1])
+            _shake.Append(item.Object.ScaleTo(new Vector3(size, size, 1), 0.1f).Ease(Ease.Linear));
+        _shake.OnDone(item.SendToBack);
+    }
+
+    public override string ToString() => $"[Cell: X={X}, Y={Y}]";
+}

@@ -1,0 +1,165 @@
+using System.Globalization;
+using Lumo.Game.Core;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>
+/// A weighted list of items. What falls into the board is drawn from groups, and so are the items on group tiles,
+/// in barrels and in easter eggs.
+/// </summary>
+public sealed class ItemGroup
+{
+    private readonly GroupCondition[] _conditions;
+    private readonly List<TiledEditorId> _duckTiles = [], _balloonTiles = [];
+    private readonly TiledEditorId[] _allTiles;
+    private readonly ItemType[] _barrelItems;
+    private readonly int[] _barrelWeights;
+    private readonly HashSet<ItemType> _stopped = [];
+    private ItemDescription[] _choices;
+    private int[] _ratios, _weights;
+    private Level? _level;
+    private int _turn, _generatedThisTurn, _lastIntervalDrop;
+
+    /// <summary>Malformed numbers in the group end in a <see cref="FormatException"/>.</summary>
+    public ItemGroup(GroupMetaData group, GroupId id)
+    {
+        GroupId = id;
+        Ratio = group.Ratio;
+        UseForDrop = group.UseForDrop == 1;
+        DropInterval = group.DropInterval;
+        GeneratePerTurn = group.GeneratePerTurn;
+        DropPosList = [.. group.DropPosList];
+        (_barrelItems, _barrelWeights) = ReadBarrelWeights(group.BarrelWeights);
+        _allTiles = [.. group.Items.Select(static item => (TiledEditorId)item.Id)];
+        _choices = [.. group.Items.Select(static item =>
+            new ItemDescription(((TiledEditorId)item.Id).AsItemType(), (TiledEditorId)item.Id, new ItemProperties(item.Properties)))];
+        _ratios = [.. group.Items.Select(static item => item.Ratio == 0 ? 1 : item.Ratio)];
+        _weights = Sums(_ratios);
+        foreach (var tile in _allTiles)
+        {
+            if (tile is >= TiledEditorId.Duck1 and <= TiledEditorId.Duck5) _duckTiles.Add(tile);
+            if (tile is >= TiledEditorId.ColoredBallon1 and <= TiledEditorId.ColoredBallon6) _balloonTiles.Add(tile);
+        }
+        _conditions = [.. group.Conditions.Select(ReadCondition).OfType<GroupCondition>()];
+    }
+
+    public GroupId GroupId { get; }
+
+    /// <summary>Weight among the groups that fill a column.</summary>
+    public int Ratio { get; }
+
+    /// <summary>The group feeds what falls into the board.</summary>
+    public bool UseForDrop { get; }
+
+    /// <summary>The columns that it feeds; empty for all.</summary>
+    public IReadOnlyList<int> DropPosList { get; }
+
+    /// <summary>Above 0: it drops one item each time that more than so many items have exploded.</summary>
+    public int DropInterval { get; }
+
+    public bool IsIntervalGroup => DropInterval > 0;
+
+    /// <summary>Most items in one turn; 0 for no limit.</summary>
+    public int GeneratePerTurn { get; }
+
+    /// <summary>The tiles of all choices, also of those that have stopped.</summary>
+    public IReadOnlyList<TiledEditorId> ItemIds => _allTiles;
+
+    public bool HasAvailableItemTypes => _choices.Length > 0;
+
+    /// <summary>Groups that feed the board ask the level for turns and counts.</summary>
+    public void SetCurrentLevel(Level level) => _level = level;
+
+    /// <summary>Whether it may give an item now.</summary>
+    public bool CanFall()
+    {
+        if (!HasAvailableItemTypes || _level == null) return false;
+        if (_turn != _level.TurnNo)
+        {
+            _turn = _level.TurnNo;
+            _generatedThisTurn = 0;
+        }
+        foreach (var condition in _conditions)
+            if (!condition.IsMet(_level))
+                return false;
+        return GeneratePerTurn == 0 || _generatedThisTurn < GeneratePerTurn;
+    }
+
+    /// <summary>The next item to fall into the board, or none.</summary>
+    public ItemDescription GetItemDescription()
+    {
+        if (!CanFall() || Draw() is not { Ready: true } choice) return default;
+        var tile = choice.ItemType switch
+        {
+            ItemType.Duck => PickOrNone(_duckTiles),
+            ItemType.ColoredBalloon => PickOrNone(_balloonTiles),
+            ItemType.DiscoBall or ItemType.Vase => choice.TiledEditorId,
+            _ => TiledEditorId.None,
+        };
+        _generatedThisTurn++;
+        return new ItemDescription(choice.ItemType, tile, choice.Properties, GroupId);
+    }
+
+    /// <summary>A drawn kind of item; None when nothing is left.</summary>
+    public ItemType GetRandomItemType() => HasAvailableItemTypes ? Draw().ItemType : ItemType.None;
+
+    /// <summary>A drawn tile for a cell; used only while the board is built, when nothing has stopped yet.</summary>
+    public TiledEditorId GetRandomTiledId() => HasAvailableItemTypes ? Draw().TiledEditorId : TiledEditorId.None;
+
+    /// <summary>What a barrel of this group hides.</summary>
+    public ItemType GetRandomBarrelItemType()
+    {
+        var drawn = Chance.Play.PickWeighted(_barrelWeights);
+        return drawn < 0 ? ItemType.None : _barrelItems[drawn];
+    }
+
+    /// <summary>Gives no more items of a kind, for good.</summary>
+    public void StopItemGeneration(ItemType type)
+    {
+        if (!_stopped.Add(type)) return;
+        var kept = Enumerable.Range(0, _choices.Length).Where(i => _choices[i].ItemType != type).ToArray();
+        if (kept.Length == _choices.Length) return;
+        _ratios = [.. kept.Select(i => _ratios[i])];
+        _choices = [.. kept.Select(i => _choices[i])];
+        _weights = Sums(_ratios);
+    }
+
+    /// <summary>Whether enough items have exploded since the last drop; if so, the count starts anew.</summary>
+    public bool IsIntervalCompleted(int exploded)
+    {
+        if (DropInterval >= exploded - _lastIntervalDrop) return false;
+        _lastIntervalDrop = exploded;
+        return true;
+    }
+
+    private ItemDescription Draw()
+    {
+        var drawn = Chance.Play.PickWeighted(_weights);
+        return drawn < 0 ? default : _choices[drawn];
+    }
+
+    private static TiledEditorId PickOrNone(List<TiledEditorId> tiles) => tiles.Count == 0 ? TiledEditorId.None : Chance.Play.Pick(tiles);
+
+    private static GroupCondition? ReadCondition(MapFieldEntry entry)
+    {
+        var condition = GroupCondition.Read(entry);
+        if (condition == null) LogManager.Error(LogTags.ItemGroup, "Cannot create condition. Unknown condition: {0}", entry.Key?.ToLowerInvariant());
+        return condition;
+    }
+
+    private static (ItemType[] Items, int[] Weights) ReadBarrelWeights(string text)
+    {
+        if (text.Length == 0) text = "r:1,b:1,d:1";
+        var entries = text.Split(',').Select(static entry => entry.Split(':')).ToList();
+        if (entries.Any(static entry => entry.Length != 2)) throw new FormatException($"\"{text}\" are no barrel weights.");
+        return (
+            [.. entries.Select(static entry => entry[0] switch { "b" => ItemType.Bomb, "d" => ItemType.DiscoBall, _ => ItemType.Rocket })],
+            Sums([.. entries.Select(static entry => int.Parse(entry[1], NumberStyles.None, CultureInfo.InvariantCulture))]));
+    }
+
+    private static int[] Sums(int[] ratios)
+    {
+        var sum = 0;
+        return [.. ratios.Select(ratio => sum += ratio)];
+    }
+}

@@ -1,0 +1,20 @@
+using Lumo.Game.Core;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>Knows the resources of every kind of item.</summary>
+public static class ItemResourcesManager
+{
+    /// <summary>Null for a kind that can't lie on a board.</summary>
+    public static ItemResources? GetResources(ItemType type) => type switch
+    {
+        >= ItemType.SolidColor1 and <= ItemType.SolidColor6 => SolidColorLook.Resources,
+        _ => null,
+    };
+
+    /// <summary>Makes in advance what a kind needs in play. Called for every kind that a level can hold.</summary>
+    public static void InitItem(ItemType type)
+    {
+        foreach (var (template, size) in GetResources(type)?.Pools ?? []) template.CreatePool(size);
+    }
+}

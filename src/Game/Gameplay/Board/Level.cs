@@ -1,0 +1,307 @@
+using Lumo.Game.Core;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>The level being played: its moves and turns, its goals, and how many items of each kind there are.</summary>
+public sealed partial class Level
+{
+    public static readonly int ItemTypeCount = Enum.GetValues<ItemType>().Length;
+
+    private readonly List<MatchType> _potionColors = new(6);
+    private int _bubblesAddedToGoal;
+    private bool _lastGoalOnItsWay;
+
+    public Level() => JellyItemManager = new JellyManager(this);
+
+    // ---- from the level file
+
+    public int LevelNo { get; init; }
+    public string Name { get; init; } = "";
+
+    /// <summary>Names this attempt in reports.</summary>
+    public string GameId { get; } = Guid.NewGuid().ToString();
+
+    /// <summary>The scores of the three stars, lowest first.</summary>
+    public int[] Stars { get; init; } = [];
+
+    /// <summary>Moves in the level file, without any bonus.</summary>
+    public int LevelMoves { get; init; }
+
+    public int MaximumMovesAllowed { get; set; }
+
+    /// <summary>In the order of their groups in the file.</summary>
+    public Dictionary<GroupId, ItemGroup> CurrentItemGroups { get; init; } = [];
+
+    /// <summary>The items that wait above each column; null when there are none.</summary>
+    public Queue<ItemDescription>[]? PreDefinedFills { get; set; }
+
+    public bool IsPredefinedLevel => PreDefinedFills != null;
+    public bool HasIntervalGroups { get; set; }
+    public bool HasWonBefore { get; init; }
+    public List<Goal> Goals { get; } = [];
+
+    // ---- its surroundings
+
+    public HalyardGrid CurrentGrid { get; set; } = null!;
+    public ItemFactory Items { get; set; } = null!;
+    public required LevelBuilder CurrentLevelBuilder { get; init; }
+    public required HalyardTopPanel CurrentTopPanel { get; init; }
+    public JellyManager JellyItemManager { get; }
+
+    // ---- moves
+
+    public int MovesUserPerformed { get; private set; }
+    public int MovesLeft => MaximumMovesAllowed - MovesUserPerformed;
+
+    /// <summary>Grows with every move and every booster.</summary>
+    public int TurnNo { get; private set; }
+
+    /// <summary>Seconds since the program started at the first move; 0 before.</summary>
+    public float StartTime { get; private set; }
+
+    /// <summary>The player has left the level.</summary>
+    public bool Cancelled { get; set; }
+
+    /// <summary>False when nothing may begin on the board any more: no moves, all goals met or as good as, or lost.</summary>
+    public bool AcceptsTaps => MovesLeft > 0 && !LevelWon && !_lastGoalOnItsWay && !Lost;
+
+    public void IncreaseTurnNo() => TurnNo++;
+
+    /// <summary>Counts a move.</summary>
+    public void IncreaseMoveCount()
+    {
+        if (StartTime == 0) StartTime = Time.Running;
+        MovesUserPerformed++;
+        TurnNo++;
+        CurrentTopPanel.ShowMovesLeft(MovesLeft);
+    }
+
+    // ---- items on the board and on their way to the goals
+
+    /// <summary>Items of each kind on the board, by <see cref="ItemType"/>.</summary>
+    public int[] ItemCounts { get; } = new int[ItemTypeCount];
+
+    /// <summary>Items of each kind on their way to the goal.</summary>
+    public int[] ToGoalToItemCounts { get; } = new int[ItemTypeCount];
+
+    /// <summary>All that has exploded on the board.</summary>
+    public int TotalExplodedItemCount { get; set; }
+
+    /// <summary>The cube colours of the level in the order in which they came.</summary>
+    public List<MatchType> MatchTypes { get; } = [];
+
+    public void AddMatchType(MatchType color)
+    {
+        if (!MatchTypes.Contains(color)) MatchTypes.Add(color);
+    }
+
+    public void IncreaseItemCountOnGrid(ItemType type) => ItemCounts[(int)type]++;
+    public void DecreaseItemCountOnGrid(ItemType type) => ItemCounts[(int)type]--;
+
+    /// <summary>All that is still going on, by every counter that something waits for: 0 on a quiet board.</summary>
+    public int Busy
+    {
+        get
+        {
+            var busy = (FallManager.Instance?.Busy ?? 0) + JellyItemManager.SpecialItemsInAction;
+            busy += (TapListener.Instance?.BlockRequests ?? 0) + (BoosterTapListener.Instance?.BlockRequests ?? 0);
+            foreach (var cell in CurrentGrid.WalkOnExistings()) busy += cell.Refusals;
+            return busy;
+        }
+    }
+
+    // ---- goals
+
+    public Goal? GetGoalFromItemType(ItemType type)
+    {
+        foreach (var goal in Goals)
+            if (goal.Type == type)
+                return goal;
+        return null;
+    }
+
+    /// <summary>Whether items of the kind are still asked for; those on their way are not counted.</summary>
+    public bool CanBeCollected(ItemType type)
+    {
+        if (Cancelled) return false;
+        foreach (var goal in Goals)
+            if (goal.Type == type && goal.Count > 0)
+                return true;
+        return false;
+    }
+
+    /// <summary>How many more of a kind may be thrown onto the board; -1 when nobody asks for it.</summary>
+    public int CanGenerateCount(ItemType type)
+    {
+        var slot = Goals.FindLastIndex(goal => goal.Type == type);
+        return slot < 0 ? -1 : Goals[slot].Count - CurrentTopPanel.GetActiveCollectAnimationsCount(slot) - ItemCounts[(int)type];
+    }
+
+    /// <summary>True when all goals are met or will be once what flies has landed.</summary>
+    public bool IsGoalsCompleted()
+    {
+        foreach (var goal in Goals)
+            if (goal.Count > ToGoalToItemCounts[(int)goal.Type])
+                return false;
+        return true;
+    }
+
+    /// <summary>The same for the goals of one kind; true when there are none.</summary>
+    public bool IsGoalCompleted(ItemType type)
+    {
+        foreach (var goal in Goals)
+            if (goal.Type == type && goal.Count > ToGoalToItemCounts[(int)type])
+                return false;
+        return true;
+    }
+
+    /// <summary>Bubbles that fish still have to blow. Those that soap brings come on top of the goal and don't use it up.</summary>
+    public int LeftBubbleCount() =>
+        GetGoalFromItemType(ItemType.Bubble) is { } goal ? goal.TotalCount + _bubblesAddedToGoal - CurrentGrid.BubbleCount : 0;
+
+    /// <summary>One more to collect: something new of the kind has come onto the board.</summary>
+    public void IncreaseGoal(ItemType type)
+    {
+        for (var slot = 0; slot < Goals.Count; slot++)
+        {
+            if (Goals[slot].Type != type) continue;
+            Goals[slot].Increase(1);
+            CurrentTopPanel.UpdateGoalCount(slot, Goals[slot].Count, skipCheckAnimation: false);
+            if (type == ItemType.Bubble) _bubblesAddedToGoal++;
+            if (LevelWon || !_lastGoalOnItsWay) continue;
+            // the item on its way no longer wins the level, so play goes on
+            _lastGoalOnItsWay = false;
+            JellyItemManager.Enable();
+        }
+    }
+
+    /// <summary>An item sets off towards its goal. If it is the last one needed, nothing else may begin.</summary>
+    public void PreCheckDecreaseGoal(ItemType type)
+    {
+        for (var slot = 0; slot < Goals.Count; slot++)
+        {
+            var onTheirWay = Goals[slot].Type == type ? CurrentTopPanel.GetActiveCollectAnimationsCount(slot) + 1 : 0;
+            if (Goals[slot].Count > onTheirWay) return;
+        }
+        _lastGoalOnItsWay = true;
+        JellyItemManager.Disable();
+    }
+
+    /// <summary>An item has reached its goal.</summary>
+    /// <param name="type">Its kind.</param>
+    /// <param name="collectCounterIsManagedByCaller">True for a flight, which the goal's slot has counted since its start.</param>
+    public void DecreaseGoal(ItemType type, bool collectCounterIsManagedByCaller)
+    {
+        var allMet = true;
+        for (var slot = 0; slot < Goals.Count; slot++)
+        {
+            var goal = Goals[slot];
+            if (goal.Type == type && !Cancelled)
+            {
+                goal.Decrease(1);
+                StopRefillIfNeeded(type, goal);
+                var moreBubblesMayCome = type == ItemType.Bubble && GetGoalFromItemType(ItemType.Soap) is { Count: > 0 };
+                CurrentTopPanel.UpdateGoalCount(slot, goal.Count, skipCheckAnimation: moreBubblesMayCome);
+                if (!collectCounterIsManagedByCaller) CurrentTopPanel.IncreaseActiveCollectAnimationtCount(slot);
+                CurrentTopPanel.PlayGoalCollectHit(slot);
+            }
+            allMet &= goal.Count == 0;
+        }
+        if (allMet && !LevelWon) WinLevel();
+    }
+
+    // ---- what may still fall into the board
+
+    /// <summary>Lets no more items of a kind fall once the goal is covered by those on the board and on their way.</summary>
+    public void StopRefillIfNeeded(ItemType type)
+    {
+        if (Cancelled) return;
+        foreach (var goal in Goals)
+            if (goal.Type == type)
+                StopRefillIfNeeded(type, goal);
+    }
+
+    public void StopRefillIfNeeded(ItemType type, Goal goal)
+    {
+        if (!type.IsCube() && goal.Count - ItemCounts[(int)type] - ToGoalToItemCounts[(int)type] < 1) StopGenerationForItemType(type);
+    }
+
+    public void StopGenerationForItemType(ItemType type)
+    {
+        foreach (var group in CurrentItemGroups.Values) group.StopItemGeneration(type);
+    }
+
+    /// <summary>A new item from a group, or null when it has none to give.</summary>
+    public Item? GetItemByGroupId(GroupId id) =>
+        CurrentItemGroups.TryGetValue(id, out var group) && group.GetItemDescription() is { Ready: true } next
+            ? Items.CreateItem(next)
+            : null;
+
+    /// <summary>The first of the groups whose interval is over, or None. Asking starts its next interval.</summary>
+    public GroupId GetIntervalCompletedGroups(List<GroupId> ids)
+    {
+        if (!HasIntervalGroups) return GroupId.None;
+        foreach (var id in ids)
+            if (CurrentItemGroups.TryGetValue(id, out var group) && group.IsIntervalGroup && group.IsIntervalCompleted(TotalExplodedItemCount))
+                return id;
+        return GroupId.None;
+    }
+
+    // ---- those who want to hear of turns
+
+    public List<IExplodeAware> ExplodeAwareItem { get; } = [];
+    public List<ITouchAware> TouchAwareItem { get; } = [];
+
+    /// <summary>A turn's explosions are over; while special items still work, the last of them calls again.</summary>
+    public void ExplodeEnded()
+    {
+        if (JellyItemManager.AreThereSpecialItemsInAction()) return;
+        LogManager.Debug(LogTags.Level, "Turn ended {0}", MovesLeft);
+        for (int i = 0, count = ExplodeAwareItem.Count; i < count; i++)
+            if (IsOnBoard(ExplodeAwareItem[i]))
+                ExplodeAwareItem[i].ExplosionOccured(MovesLeft);
+    }
+
+    /// <summary>A move is over.</summary>
+    public void TouchOccured()
+    {
+        for (int i = 0, count = TouchAwareItem.Count; i < count; i++)
+            if (IsOnBoard(TouchAwareItem[i]))
+                TouchAwareItem[i].TouchOccured();
+    }
+
+    private static bool IsOnBoard(object listener) => listener is Item { Destroyed: false, Object.ActiveInScene: true };
+
+    // ---- potions
+
+    /// <summary>The colours that potions go through: those of the file, or else those of the groups' cubes.</summary>
+    public void ParsePotionData(IReadOnlyList<int> colors)
+    {
+        _potionColors.Clear();
+        foreach (var color in colors)
+            if (color != -1)
+                _potionColors.Add(color is >= 0 and <= 5 ? (MatchType)color : MatchType.None);
+        if (colors.Count > 0) return;
+        _potionColors.AddRange(CurrentItemGroups.Values
+            .SelectMany(static group => group.ItemIds)
+            .Select(static tile => tile.AsItemType().AsMatchType())
+            .Where(static color => color != MatchType.None)
+            .Distinct());
+    }
+
+    public int GetPotionMatchTypeIndex(MatchType color) => _potionColors.IndexOf(color);
+
+    public MatchType GetNextMatchType(ref int index)
+    {
+        if (_potionColors.Count == 0) return MatchType.None;
+        index = (index + 1) % _potionColors.Count;
+        return _potionColors[index];
+    }
+
+    public MatchType GetRandomMatchType(ref int index)
+    {
+        if (_potionColors.Count == 0) return MatchType.None;
+        index = Chance.Play.Range(0, _potionColors.Count);
+        return _potionColors[index];
+    }
+}

@@ -1,0 +1,18 @@
+using Lumo.Game.Core;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>A place in the order of drawing.</summary>
+public readonly record struct Sorting(Layer Layer, int Order)
+{
+    public static readonly Sorting Borders = new(Layers.Mechanics, 5);
+    public static readonly Sorting Bubbles = new(Layers.Mechanics, 1500);
+    public static readonly Sorting DiscoBallExplode = new(Layers.Mechanics, 1650);
+    public static readonly Sorting PlayDuck = new(Layers.Mechanics, 2650);
+
+    /// <summary>Of what flies to the top panel.</summary>
+    public static readonly Sorting Collecting = new(Layers.UI, 40);
+
+    /// <summary>Of all items in a row; higher rows stand in front of lower ones.</summary>
+    public static Sorting OfRow(int y) => new(Layers.Mechanics, y * 100 + 300);
+}

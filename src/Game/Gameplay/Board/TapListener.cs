@@ -1,0 +1,15 @@
+namespace Lumo.Game.Gameplay;
+
+/// <summary>Listens while the player makes moves.</summary>
+public sealed class TapListener : AbstractTapListener
+{
+    private static readonly WorldValue<TapListener?> _instance = new();
+
+    public static TapListener? Instance => _instance.Value is { Destroyed: false } listener ? listener : null;
+
+    public override bool IsOpen => base.IsOpen && CurrentGrid!.CurrentLevel.AcceptsTaps;
+
+    protected override void OnWake() => _instance.Value = this;
+
+    protected override void Answer(Cell? cell) => CurrentGrid!.UserPerfomedTouchOnCell(cell);
+}

@@ -1,0 +1,38 @@
+namespace Lumo.Game.Gameplay;
+
+/// <summary>The shadow that an item throws onto the item just below it.</summary>
+public sealed class CanCastShadowComponent : Component
+{
+    /// <summary>The picture behind which the shadow lies.</summary>
+    public required Sprite ShadowBehindReference { get; init; }
+
+    public required Sprite ShadowSpriteRenderer { get; init; }
+
+    public void CastShadow()
+    {
+        Follow();
+        ShadowSpriteRenderer.Enabled = true;
+    }
+
+    public void HideShadow() => ShadowSpriteRenderer.Enabled = false;
+
+    /// <summary>Keeps the shadow right behind the picture.</summary>
+    public void Follow()
+    {
+        ShadowSpriteRenderer.Layer = ShadowBehindReference.Layer;
+        ShadowSpriteRenderer.Order = ShadowBehindReference.Order - 1;
+    }
+
+    /// <summary>Shows the shadow of a cell's item if there is something below to fall on.</summary>
+    public static void CastShadowIfPossible(Cell cell)
+    {
+        if (cell is { HasItem: true, JustBelowCell: { HasItem: true } below } && below.CurrentItem!.CanShadowDrop())
+            cell.CurrentItem!.GetShadowCaster()?.CastShadow();
+    }
+
+    /// <summary>Hides the shadow that the item above threw onto a cell.</summary>
+    public static void HideShadowIfPossible(Cell cell)
+    {
+        if (cell.JustAboveCell is { HasItem: true } above) above.CurrentItem!.GetShadowCaster()?.HideShadow();
+    }
+}

@@ -1,0 +1,215 @@
+using System.Numerics;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>
+/// Rockets, bombs, disco balls and what they make together. A hit sets one off: it leaves its cell at once, and its
+/// blast hits other cells, which may hold the next one.
+/// </summary>
+public abstract class SpecialItem : SpriteBasedItem
+{
+    private readonly MoveToSpecialItemAnimation _merge;
+    private Cell? _lastCell;
+    private bool _explodesCompleted, _jellyExploded;
+
+    protected SpecialItem() => _merge = new MoveToSpecialItemAnimation(this);
+
+    /// <summary>It keeps out of the groups that the hints look for.</summary>
+    public bool CanNotJoinToCombo { get; set; }
+
+    /// <summary>A hit removes it without its blast.</summary>
+    public bool SpecialItemCanOnlyExplodeSelf { get; set; }
+
+    /// <summary>False: when its blast is over it only hides, until <see cref="RecycleAutoExplodes"/>.</summary>
+    public bool ShouldRecycleInstantly { get; set; } = true;
+
+    // ---- what kinds decide
+
+    /// <summary>The blast. Its first step runs while the item still stands in its cell.</summary>
+    protected abstract IEnumerator<Wait> ExplodeCells();
+
+    /// <summary>Nothing falls on the whole board while a run of <see cref="StartAutoExplode"/> lasts.</summary>
+    public virtual bool ShouldBlockFalls() => true;
+
+    /// <summary>Nothing falls into its own cell while its blast lasts.</summary>
+    public virtual bool ShouldRejectFallInside() => true;
+
+    /// <summary>Called just before a run of <see cref="StartAutoExplode"/> sets it off.</summary>
+    protected virtual void OnExplodeSelf() { }
+
+    /// <summary>It has just been made from cubes: the place to light a fuse.</summary>
+    public virtual void StartAnimations() { }
+
+    /// <summary>Lets it appear once the cubes that it was made from have arrived.</summary>
+    public virtual void PlaySpecialItemCreationAnimation()
+    {
+        CurrentSpriteRenderer.Enabled = false;
+        Run(Appear());
+
+        IEnumerator<Wait> Appear()
+        {
+            yield return Wait.Seconds(MoveToSpecialItemAnimation.MoveDuration);
+            CurrentSpriteRenderer.Enabled = true;
+        }
+    }
+
+    // ---- hits
+
+    public override bool TryExplode(bool forceSameFrame)
+    {
+        if (!base.TryExplode(forceSameFrame)) return false;
+        if (SpecialItemCanOnlyExplodeSelf) _explodesCompleted = true;
+        else Routine.InScene(Explode(CurrentCell!, CurrentLevel!));
+        DisplayComboHint(false);
+        return true;
+    }
+
+    private IEnumerator<Wait> Explode(Cell cell, Level level)
+    {
+        var closesCell = ShouldRejectFallInside();
+        level.JellyItemManager.WaitSpecialItem();
+        FallManager.IncreaseMechanicAnimation();
+        if (closesCell) cell.RejectsFallInside();
+        try
+        {
+            yield return Wait.For(ExplodeCells());
+        }
+        finally
+        {
+            _explodesCompleted = true;
+            level.JellyItemManager.SpecialItemEnded(_jellyExploded);
+            level.ExplodeEnded();
+            FallManager.DecreaseMechanicAnimation();
+            if (closesCell) cell.AcceptsFallInside();
+        }
+    }
+
+    /// <summary>Sets it off as soon as a flight has ended, and lasts as long as its blast. No taps meanwhile.</summary>
+    public IEnumerator<Wait> StartAutoExplode(Tween? blocker = null)
+    {
+        var level = CurrentLevel!;
+        var blocksFalls = ShouldBlockFalls();
+        level.JellyItemManager.WaitSpecialItem();
+        TapListener.Instance?.IncreaseBlockRequests();
+        FallManager.IncreaseMechanicAnimation();
+        if (blocksFalls) FallManager.IncreaseWaitingFallBlocker();
+        try
+        {
+            if (blocker != null) yield return blocker;
+            OnExplodeSelf();
+            while (!_explodesCompleted && !ReCycled)
+            {
+                // something that covers the cell takes the first hit
+                if (CurrentCell is { } cell) ExplodeBySpecialItem(cell);
+                yield return Wait.Frame;
+            }
+        }
+        finally
+        {
+            level.JellyItemManager.SpecialItemEnded(_jellyExploded);
+            level.ExplodeEnded();
+            TapListener.Instance?.DecreaseBlockRequests();
+            FallManager.DecreaseMechanicAnimation();
+            if (blocksFalls) FallManager.DecreaseWaitingFallBlocker();
+        }
+    }
+
+    /// <summary>Hits a cell on behalf of this item; true when that removed something.</summary>
+    public bool ExplodeBySpecialItem(Cell cell)
+    {
+        var item = cell.HasItem ? cell.CurrentItem : null;
+        if (!cell.Exists || !cell.HasCellItem() && (item is null || !item.CanBeExplodedBySpecialItem()))
+        {
+            cell.ShakeBubble();
+            return false;
+        }
+        if (item is not null)
+        {
+            _jellyExploded |= item.GetItemType() == ItemType.Jelly;
+            item.PreventRaiseScore();
+            item.InformToBeExplodedBySpecialItem(this, _lastCell?.GetDirectionTo(cell) ?? Direction.None);
+        }
+        cell.CellItem?.PreventRaiseScore();
+        if (cell.CurrentGrid.ExplodeCell(cell, null, forceSameFrame: false)) return true;
+        cell.CurrentItem?.AllowRaiseScore();
+        cell.CellItem?.AllowRaiseScore();
+        return false;
+    }
+
+    /// <summary>What an item that was hit in a cell adds to a blast; special items score their own.</summary>
+    public static int GetScoreForSpecialItem(Item? item, Cell cell) =>
+        item is null or SpecialItem ? 0 : item.GetScore() + cell.GetBubbleScoreIfPossible();
+
+    // ---- combos
+
+    /// <summary>It flies into the combo that it becomes a part of.</summary>
+    public Tween MoveToComboItem(Cell targetCell)
+    {
+        StopOtherAnimations();
+        return _merge.MoveTo(targetCell);
+    }
+
+    /// <summary>True while it shows that it would merge with another special item beside it.</summary>
+    public bool ShowsComboHint { get; private set; }
+
+    public virtual void DisplayComboHint(bool canGenerateCombo) => ShowsComboHint = canGenerateCombo;
+
+    /// <summary>Removes one that has only hidden; see <see cref="ShouldRecycleInstantly"/>.</summary>
+    public void RecycleAutoExplodes()
+    {
+        ShouldRecycleInstantly = true;
+        RemoveSelf();
+    }
+
+    // ---- answers of all special items
+
+    public override bool IsSpecialItem() => true;
+    public override int GetFireworksPriority() => -1;
+
+    /// <summary>The blast pays its sum at its end.</summary>
+    public override bool CanRaiseScore() => false;
+
+    public override Cell? CurrentCell
+    {
+        get => base.CurrentCell;
+        set
+        {
+            if (value is not null) _lastCell = value;
+            base.CurrentCell = value;
+        }
+    }
+
+    public override void AfterPoolInit()
+    {
+        base.AfterPoolInit();
+        RelativeContainer.LocalScale = Vector3.One;
+        CanNotJoinToCombo = SpecialItemCanOnlyExplodeSelf = _explodesCompleted = _jellyExploded = false;
+        _lastCell = null;
+        CurrentSpriteRenderer.Enabled = true;
+    }
+
+    public override void OnBeforeRemove()
+    {
+        DisplayComboHint(false);
+        base.OnBeforeRemove();
+        _lastCell = null;
+        _merge.ResetMe();
+    }
+
+    protected override void OnCellChanged()
+    {
+        base.OnCellChanged();
+        if (!IsActive) DisplayComboHint(false);
+    }
+
+    /// <summary>It stays to be seen while its blast runs, which removes it.</summary>
+    public override void StartExplode()
+    {
+        StopOtherAnimations();
+        if (SpecialItemCanOnlyExplodeSelf) RemoveSelf();
+    }
+
+    public override void BringToFront() => ChangeSorting(new Sorting(Sorting.Collecting.Layer, 15000));
+    public override void SendToBack() => OnCellChanged();
+    public override void OnSubItemCreated() => Object.LocalPosition = CurrentCell!.GetFrozenLocalPosition();
+}

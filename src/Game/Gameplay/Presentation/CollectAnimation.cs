@@ -1,0 +1,135 @@
+using System.Numerics;
+using Lumo.Game.Core;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>
+/// The icon of a cleared item on its way to its goal, which counts it when it lands. The <see cref="CollectManager"/>
+/// lets the icons of a cleared group set off one after the other.
+/// </summary>
+public sealed class CollectAnimation : Component
+{
+    private const float SecondsPerUnit = 0.045f, LeastOffset = 0.6f;
+
+    /// <summary>The flight of most kinds; the item's goal picture is put on it.</summary>
+    public static readonly Template Generic = new("Flight", static () =>
+    {
+        var icon = new Sprite();
+        return new SceneObject { new CollectAnimation { CollectSpriteRenderer = icon }, icon };
+    });
+
+    private bool _isPrepared, _isBatched, _wantsToStart;
+
+    public Sprite? CollectSpriteRenderer { get; init; }
+    public Level CurrentLevel { get; private set; } = null!;
+    public ItemType GoalType { get; private set; }
+    public int TopPanelGoalId { get; private set; }
+    public Vector3 TargetPosition { get; private set; }
+
+    /// <summary>Size of the icon when it arrives.</summary>
+    public float GoalImageScale { get; private set; }
+
+    /// <summary>The cell that the item was cleared from.</summary>
+    public Cell ReferencedCell { get; private set; } = null!;
+
+    /// <summary>Place among the icons of its group: columns from the end that is nearer to the goal, and rows from the lowest in its column.</summary>
+    public int XDelay { get; private set; }
+
+    public int YDelay { get; private set; }
+
+    /// <summary>Ties the flight to its goal. From now on the item counts as on its way.</summary>
+    public CollectAnimation Prepare(Level level, ItemType goalType, Sorting sorting, Picture? picture, Cell cell)
+    {
+        level.PreCheckDecreaseGoal(goalType);
+        if (_isPrepared) return this;
+        _isPrepared = true;
+        _isBatched = _wantsToStart = false;
+        CurrentLevel = level;
+        GoalType = goalType;
+        ReferencedCell = cell;
+        level.ToGoalToItemCounts[(int)goalType]++;
+        level.StopRefillIfNeeded(goalType);
+        FallManager.IncreaseStatAnimation();
+
+        TopPanelGoalId = Math.Max(0, level.Goals.FindIndex(goal => goal.Type == goalType));
+        var slot = level.CurrentTopPanel.GoalUIList[TopPanelGoalId];
+        TargetPosition = slot.GoalPosition;
+        GoalImageScale = slot.GoalScale;
+        if (CollectSpriteRenderer is not null) CollectSpriteRenderer.Picture = picture ?? BoardPictures.Goal(goalType);
+        UpdateSorting(sorting);
+        CollectManager.Instance!.Register(this);
+        return this;
+    }
+
+    /// <summary>Lets it fly, together with its group.</summary>
+    public void StartAnimation()
+    {
+        _wantsToStart = true;
+        if (_isBatched) Start();
+    }
+
+    public void UpdateSorting(Sorting sorting)
+    {
+        if (CollectSpriteRenderer is null) return;
+        CollectSpriteRenderer.Layer = sorting.Layer;
+        CollectSpriteRenderer.Order = sorting.Order;
+    }
+
+    /// <summary>It knows its place in its group.</summary>
+    internal void Batch(int xDelay, int yDelay)
+    {
+        XDelay = xDelay;
+        YDelay = yDelay;
+        if (CollectSpriteRenderer is not null) CollectSpriteRenderer.Order += yDelay - 50;
+        _isBatched = true;
+        if (_wantsToStart) Start();
+    }
+
+    private void Start()
+    {
+        CurrentLevel.CurrentTopPanel.IncreaseActiveCollectAnimationtCount(TopPanelGoalId);
+        CollectStrategies.Of(GoalType).StartAnimation(this);
+    }
+
+    /// <summary>The way from a place to the goal: out to the side, then up.</summary>
+    public (Vector3 Middle, float Seconds) CurveFrom(Vector3 start)
+    {
+        var offset = 0.25f * (Object.Position.X - TargetPosition.X);
+        offset = offset < 0 ? MathF.Min(offset, -LeastOffset) : MathF.Max(offset, LeastOffset);
+        var middle = start - new Vector3(offset, YDelay + 0.5f, 0);
+        return (middle, (Vector3.Distance(start, middle) + Vector3.Distance(middle, TargetPosition)) * SecondsPerUnit);
+    }
+
+    /// <summary>Flies along a curve to the goal, above everything on the board.</summary>
+    public Tween CurveToGoal(Vector3 start, Vector3 middle, float seconds) => Tweens
+        .Share(seconds, share =>
+        {
+            var left = 1 - share;
+            Object.Position = left * left * start + 2 * left * share * middle + share * share * TargetPosition;
+        })
+        .Ease(Ease.OutQuad)
+        .OnStart(() => UpdateSorting(Sorting.Collecting with { Order = Sorting.Collecting.Order - YDelay }));
+
+    /// <summary>The icon has arrived.</summary>
+    public void MoveCompleted()
+    {
+        CurrentLevel.ToGoalToItemCounts[(int)GoalType]--;
+        CollectStrategies.Of(GoalType).MoveCompleted(this);
+    }
+
+    /// <summary>What most kinds do when they have arrived: the goal counts them.</summary>
+    public void Land()
+    {
+        CurrentLevel.DecreaseGoal(GoalType, collectCounterIsManagedByCaller: true);
+        DoRecycle();
+    }
+
+    /// <summary>The end of the flight.</summary>
+    public void DoRecycle()
+    {
+        FallManager.DecreaseStatAnimation();
+        _isPrepared = false;
+        Object.LocalScale = Vector3.One;
+        this.Recycle();
+    }
+}

@@ -1,0 +1,13 @@
+namespace Lumo.Game.Gameplay;
+
+/// <summary>Knows how the icons of each kind fly.</summary>
+public static class CollectStrategies
+{
+    private static readonly ICollectStrategy Default = new DefaultCollectStrategy(), Duck = new DuckCollectStrategy();
+
+    public static ICollectStrategy Of(ItemType goalType) => goalType switch
+    {
+        ItemType.Duck or ItemType.GiantDuck => Duck,
+        _ => Default,
+    };
+}

@@ -1,0 +1,10 @@
+namespace Lumo.Game.Gameplay;
+
+/// <summary>How icons of a kind fly to their goal. One instance serves all flights.</summary>
+public interface ICollectStrategy
+{
+    void StartAnimation(CollectAnimation master);
+
+    /// <summary>The icon has arrived.</summary>
+    void MoveCompleted(CollectAnimation master);
+}

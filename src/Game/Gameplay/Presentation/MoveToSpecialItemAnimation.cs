@@ -1,0 +1,33 @@
+namespace Lumo.Game.Gameplay;
+
+/// <summary>
+/// The flight of an item into the one that it becomes a part of. Taps and falls wait for it until the item has left
+/// the board; that is also when it gives the counters back, so nothing can keep them.
+/// </summary>
+public sealed class MoveToSpecialItemAnimation(Item master)
+{
+    public const float MoveDuration = 0.3f;
+    private const float Overshoot = 3.03f;
+
+    private bool _holdsCounters;
+
+    public Tween MoveTo(Cell targetCell)
+    {
+        if (!_holdsCounters)
+        {
+            _holdsCounters = true;
+            FallManager.IncreaseMechanicAnimation();
+            FallManager.IncreaseWaitingFallBlocker();
+        }
+        return master.Object.MoveTo(targetCell.GetFrozenPosition(), MoveDuration).Ease(Ease.InBack, Overshoot).OnDone(master.RemoveSelf);
+    }
+
+    /// <summary>To be called when the item leaves the board.</summary>
+    public void ResetMe()
+    {
+        if (!_holdsCounters) return;
+        _holdsCounters = false;
+        FallManager.DecreaseMechanicAnimation();
+        FallManager.DecreaseWaitingFallBlocker();
+    }
+}

@@ -1,0 +1,34 @@
+namespace Lumo.Game.Gameplay;
+
+/// <summary>The flight of an item to its new cell when the board is shuffled. Taps and falls wait for it.</summary>
+public sealed class ShuffleAnimation : Component
+{
+    private const float Pause = 0.3f, Flight = 1, SortingTime = 0.5f, Overshoot = 1.56f;
+
+    private bool _holdsCounters;
+
+    public void ShuffleWith(Item item, Cell target)
+    {
+        if (!_holdsCounters)
+        {
+            _holdsCounters = true;
+            FallManager.IncreaseMechanicAnimation();
+            FallManager.IncreaseWaitingFallBlocker();
+        }
+        new Sequence().Of(Object)
+            .Interval(Pause)
+            .Append(Object.MoveTo(target.GetFrozenPosition(), Flight).Ease(Ease.InOutBack, Overshoot))
+            .CallAt(SortingTime, () => item.ChangeSorting(Sorting.OfRow(target.Y)))
+            .OnDone(Destroy);
+    }
+
+    protected override void OnDisabled() => GiveBack();
+
+    private void GiveBack()
+    {
+        if (!_holdsCounters) return;
+        _holdsCounters = false;
+        FallManager.DecreaseMechanicAnimation();
+        FallManager.DecreaseWaitingFallBlocker();
+    }
+}

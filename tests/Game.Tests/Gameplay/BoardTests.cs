@@ -1,0 +1,91 @@
+using Lumo.Game.Gameplay;
+using Lumo.LevelWorkshop.Play;
+using Lumo.LevelWorkshop.Sources;
+
+namespace Lumo.Game.Tests.Gameplay;
+
+/// <summary>Boards are written as rows from the top, one letter a cube; orange cubes fall in from above.</summary>
+public class BoardTests
+{
+    [Theory]
+    [InlineData("two go, what is above falls, the rest comes from above", "yb/rr/gy", 0, 1, true, "oo/yb/gy")]
+    [InlineData("a group goes around corners, but not across", "ryb/rry/ybr", 0, 1, true, "oob/oyy/ybr")]
+    [InlineData("a lone cube is no move", "yb/ry", 0, 0, false, "yb/ry")]
+    [InlineData("neither is an empty cell", "yb/r-", 1, 0, false, "yb/r-")]
+    [InlineData("nor a hole", "yb/r.", 1, 0, false, "yb/r.")]
+    [InlineData("items fall across holes and don't slide", "yb/.g/rr", 0, 0, true, "oo/.b/yg")]
+    [InlineData("what waits above comes first", "gb/ry/==/yb/rr", 0, 0, true, "ry/yb")]
+    public void Taps(string _, string board, int x, int y, bool isMove, string after)
+    {
+        using var game = Play(board);
+        Assert.Equal(isMove, game.Tap(x, y));
+        Assert.Equal(after, Rows(game));
+        Check(game);
+    }
+
+    [Fact]
+    public void A_goal_counts_when_its_items_arrive_and_stops_at_zero()
+    {
+        using var game = Play("yyr/ryy/byb", "goal yellowcube 4\ngoal redcube 9");
+        Assert.True(game.Tap(0, 2));
+        Assert.Equal([0, 9], game.Level.Goals.Select(goal => goal.Count));
+        Assert.Equal((0, 0), (game.Level.ToGoalToItemCounts[(int)ItemType.SolidColor1], game.Busy));
+    }
+
+    [Fact]
+    public void Random_games_stay_whole_and_go_the_same_way_also_side_by_side()
+    {
+        const string board = "1111.1111/111111111/1.1111111/111...111/111111111/111111111/1111.1111/111111111/111111111";
+        var first = Run(1);
+        Assert.NotEqual(first, Run(2));
+        var again = new string[8];
+        Parallel.For(0, again.Length, i => again[i] = Run(1));
+        Assert.All(again, other => Assert.Equal(first, other));
+
+        static string Run(int seed)
+        {
+            using var game = Play(board, "goal bluecube 30", (ulong)seed);
+            var chance = new Randomness((ulong)seed);
+            var story = "";
+            for (var i = 0; i < 60; i++)
+            {
+                game.Tap(chance.Range(0, 9), chance.Range(0, 9));
+                Check(game);
+                story += Rows(game) + game.Score + "\n";
+            }
+            return story;
+        }
+    }
+
+    private static LevelGame Play(string board, string goals = "goal redcube 99", ulong seed = 1)
+    {
+        var rows = board.Split('/').Select(row => string.Join(' ', row.ToCharArray()));
+        return new LevelGame(LevelSource.Read("test", 1, $"moves 99\n{goals}\ngroup 1 fills : {(board.Contains('1') ? "y r b g" : "orange")}\nboard\n{string.Join('\n', rows)}"), 1, seed);
+    }
+
+    private static string Rows(LevelGame game)
+    {
+        var grid = game.Level.CurrentGrid;
+        return string.Join('/', Enumerable.Range(1, grid.Height).Select(row =>
+            string.Concat(Enumerable.Range(0, grid.Width).Select(x => Letter(grid[x, grid.Height - row])))));
+
+        static char Letter(Cell cell) => !cell.Exists ? '.' : cell.HasItem ? "yrbgpo"[(int)cell.CurrentItem!.GetMatchType()] : '-';
+    }
+
+    /// <summary>What must hold on every board at rest.</summary>
+    private static void Check(LevelGame game)
+    {
+        Assert.Empty(game.Failures);
+        Assert.Equal(0, game.Busy);
+        var items = new int[Level.ItemTypeCount];
+        foreach (var cell in game.Level.CurrentGrid.WalkOnExistings())
+        {
+            if (cell.CurrentItem is not { } item) continue;
+            Assert.Same(cell, item.CurrentCell);
+            Assert.Equal(cell.GetFrozenLocalPosition(), item.Object.LocalPosition);
+            Assert.False(item.ReCycled || item.IsFalling || item.FilledNewly);
+            items[(int)item.GetItemType()]++;
+        }
+        Assert.Equal(items, game.Level.ItemCounts);
+    }
+}

@@ -1,0 +1,36 @@
+using System.Globalization;
+using Lumo.Engine;
+using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Gameplay;
+using Lumo.LevelWorkshop.Sources;
+
+namespace Lumo.LevelWorkshop;
+
+/// <summary>Finds and reads levels: packaged ones by their number, and files of either form.</summary>
+internal static class LevelStore
+{
+    /// <summary>Reads a level; a packaged one by its number, anything else as a file.</summary>
+    public static (LevelMetaData Level, int Number) Open(string name)
+    {
+        if (int.TryParse(name, NumberStyles.None, CultureInfo.InvariantCulture, out var number))
+            return (Read(name, Path.Combine(ContentFolder.Find(), LevelFiles.PathOf(number))), number);
+        number = NumberOf(name);
+        return (name.EndsWith(".txt", StringComparison.Ordinal) ? LevelSource.Read(name, number, File.ReadAllText(name)) : Read(name, name), number);
+    }
+
+    /// <summary>The number that a source's file name tells; 1 for others.</summary>
+    public static int NumberOf(string file) =>
+        int.TryParse(Path.GetFileNameWithoutExtension(file), NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : 1;
+
+    private static LevelMetaData Read(string name, string file)
+    {
+        try
+        {
+            return new LevelDataMetaSerializer().Read(File.ReadAllBytes(file)) ?? throw new LevelFault(name, "the file is empty");
+        }
+        catch (DamagedMessageException damage)
+        {
+            throw new LevelFault(name, damage.Message);
+        }
+    }
+}

@@ -1,0 +1,41 @@
+using System.Text.Json;
+using Lumo.Game.Gameplay;
+
+namespace Lumo.LevelWorkshop.Play;
+
+/// <summary>One line of JSON that tells how a game stands.</summary>
+internal static class Report
+{
+    public static string Write(string after, bool accepted, LevelGame game)
+    {
+        var level = game.Level;
+        return JsonSerializer.Serialize(new
+        {
+            after,
+            accepted,
+            state = StateOf(level),
+            moves = level.MovesLeft,
+            score = game.Score,
+            goals = level.Goals.ToDictionary(static goal => goal.Type.ToString(), static goal => goal.Count),
+            busy = game.Busy,
+            frames = game.Frames,
+            board = BoardOf(level.CurrentGrid),
+        });
+    }
+
+    private static string StateOf(Level level) => level.LevelWon ? "won" : "playing";
+
+    private static IEnumerable<string[]> BoardOf(HalyardGrid grid) => Enumerable.Range(0, grid.Height)
+        .Select(row => Enumerable.Range(0, grid.Width).Select(x => TextOf(grid[x, grid.Height - 1 - row])).ToArray());
+
+    private static string TextOf(Cell cell)
+    {
+        if (!cell.Exists) return "";
+        var text = "-";
+        if (cell is { HasItem: true, CurrentItem: { } item })
+            text = item.GetLayerCount() > 1 ? $"{item.GetItemType()}:{item.GetLayerCount()}" : item.GetItemType().ToString();
+        if (cell.HasBubble) text += "+Bubble";
+        if (cell.CellItem is { } cover) text += "+" + cover.GetItemType();
+        return text;
+    }
+}
