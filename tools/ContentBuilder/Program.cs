@@ -21,17 +21,15 @@ try
 {
     return Run(args);
 }
-catch (ContentFault fault)
+catch (Exception fault) when (Causes(fault).All(cause => cause is ContentFault or IOException or UnauthorizedAccessException))
 {
-    Console.Error.WriteLine(fault.Message);
-    return 1;
-}
-catch (AggregateException faults) when (faults.Flatten().InnerExceptions.All(fault => fault is ContentFault))
-{
-    foreach (var message in faults.Flatten().InnerExceptions.Select(fault => fault.Message).Distinct().Order(StringComparer.Ordinal))
+    foreach (var message in Causes(fault).Select(cause => cause is ContentFault ? cause.Message : "error: " + cause.Message).Distinct())
         Console.Error.WriteLine(message);
     return 1;
 }
+
+// Work that is done side by side can fail in several places at once.
+static IEnumerable<Exception> Causes(Exception fault) => fault is AggregateException several ? several.Flatten().InnerExceptions : [fault];
 
 static int Run(string[] args)
 {
