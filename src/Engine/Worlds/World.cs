@@ -27,6 +27,7 @@ public sealed class World : IDisposable
         LooksChance = new Randomness(~options.Seed);
         Files = new GameFiles(options.ContentFolder ?? ContentFolder.Find());
         DataFolder = options.DataFolder;
+        Language = options.Language;
         Preferences = new Preferences(DataFolder == null ? null : Path.Combine(DataFolder, "preferences.json"));
         Drawing = new DrawingWorld(this);
         Objects = new ObjectWorld(this);
@@ -57,6 +58,9 @@ public sealed class World : IDisposable
 
     /// <summary>Where the player's data lies; null when nothing is to be kept.</summary>
     public string? DataFolder { get; }
+
+    /// <summary>The language that the device is set to, such as "en-GB" or "zh-Hant".</summary>
+    public string Language { get; }
 
     /// <summary>True once the game wants its program to end.</summary>
     public bool ExitRequested { get; private set; }
@@ -197,6 +201,9 @@ public sealed class WorldOptions
 
     /// <summary>Where the player's data lies; null keeps nothing.</summary>
     public string? DataFolder { get; init; }
+
+    /// <summary>The language that the device is set to.</summary>
+    public string Language { get; init; } = "en";
 
     /// <summary>All scenes by name, each a function that builds its objects.</summary>
     public IReadOnlyDictionary<string, Action> Scenes { get; init; } = new Dictionary<string, Action>();

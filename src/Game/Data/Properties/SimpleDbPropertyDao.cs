@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Lumo.Game.Data;
 
 public sealed record SimpleDbProperty(string Key, string? Value) : Entity;
@@ -22,6 +24,13 @@ public sealed class SimpleDbPropertyDao() : CachedDao<string, SimpleDbProperty>(
         Store(new SimpleDbProperty(key, defaultValue));
         return defaultValue;
     }
+
+    /// <summary>The stored text as a number, or the other value when it is missing or none.</summary>
+    public long FindNumberByKey(string key, long otherwise = 0) =>
+        long.TryParse(FindValueByKey(key), CultureInfo.InvariantCulture, out var number) ? number : otherwise;
+
+    public void UpdateOrCreateValueByKey(string key, long value) =>
+        UpdateOrCreateValueByKey(key, value.ToString(CultureInfo.InvariantCulture));
 
     public void UpdateOrCreateValueByKey(string key, string? value) => Store(new SimpleDbProperty(key, value));
 

@@ -1,0 +1,26 @@
+using System.Globalization;
+
+namespace Lumo.Game.Data;
+
+/// <summary>
+/// Seconds in which the game has run since a mark, summed over all runs. They pass whatever the player does to the clock.
+/// </summary>
+public static class RunningTime
+{
+    private const string Key = "RTSM";
+
+    private static readonly WorldValue<double> _before = new(() =>
+        double.TryParse(SimpleDbPropertyDao.Instance.FindValueByKey(Key), CultureInfo.InvariantCulture, out var seconds) ? seconds : 0);
+
+    public static double SinceMark => _before.Value + Time.Running;
+
+    public static void Mark()
+    {
+        _before.Value = -Time.Running;
+        Save();
+    }
+
+    /// <summary>To be called when the game pauses or ends, so that the next run goes on from here.</summary>
+    public static void Save() =>
+        SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(Key, SinceMark.ToString("0.0", CultureInfo.InvariantCulture));
+}

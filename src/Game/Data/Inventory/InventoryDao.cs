@@ -1,0 +1,40 @@
+namespace Lumo.Game.Data;
+
+/// <param name="Synced">False from a change on this device until the backend has confirmed it.</param>
+public sealed record InventoryItemEntity(InventoryItemType ItemId, int Amount, bool Synced) : Entity;
+
+/// <summary>One row for each kind of thing that the player owns or has owned.</summary>
+public sealed class InventoryDao() : CachedDao<InventoryItemType, InventoryItemEntity>(
+    "Inventory",
+    ("id", CountedKey),
+    ("itemId", "INTEGER NOT NULL"),
+    ("amount", "INTEGER NOT NULL"),
+    ("synced", "INTEGER NOT NULL"))
+{
+    private static readonly WorldValue<InventoryDao> _instance = new(() => new InventoryDao());
+
+    public static InventoryDao Instance => _instance.Value;
+
+    public int GetInventoryItemCount(InventoryItemType type) => FindRecord(type)?.Amount ?? 0;
+
+    /// <summary>The item's row, or a new one with nothing in it.</summary>
+    public InventoryItemEntity GetInventoryItemEntity(InventoryItemType type) => FindRecord(type) ?? new InventoryItemEntity(type, 0, false);
+
+    public bool HasInventoryItemCount(InventoryItemType type) => FindRecord(type) != null;
+
+    public bool AreThereUnsyncedItems() => Records.Any(item => !item.Synced);
+
+    public void MarkInventoriesAsSynced()
+    {
+        foreach (var item in Records.Where(item => !item.Synced).ToList()) CreateOrUpdate(item with { Synced = true });
+    }
+
+    public void RemoveRowWithItemId(InventoryItemType type) => Delete(type);
+
+    protected override InventoryItemType KeyOf(InventoryItemEntity entity) => entity.ItemId;
+
+    protected override object?[] GetValues(InventoryItemEntity entity) => [(int)entity.ItemId, entity.Amount, entity.Synced];
+
+    protected override InventoryItemEntity CreateEntityFromRow(DataRow row) =>
+        new((InventoryItemType)row.Int("itemId"), row.Int("amount"), row.Int("synced") != 0);
+}

@@ -1,0 +1,56 @@
+using Lumo.Game.Backend.Protocol;
+
+namespace Lumo.Game.Data;
+
+/// <param name="Count">Number of members.</param>
+/// <param name="OrderId">The backend's rank.</param>
+/// <param name="LeaderboardType">1 for the whole world, 2 for the player's country.</param>
+public sealed record TeamLeaderboardItemEntity(
+    int TeamId, string Name, int Count, string Badge, int Score, int OrderId, int LeaderboardType) : Entity;
+
+/// <summary>The best teams, as the backend sent them last.</summary>
+public sealed class TeamLeaderboardDAO : GenericDao<TeamLeaderboardItemEntity>
+{
+    private static readonly WorldValue<TeamLeaderboardDAO> _instance = new(() => new TeamLeaderboardDAO());
+
+    private TeamLeaderboardDAO() : base(
+        "TeamLeaderboard",
+        ("id", CountedKey),
+        ("teamId", "INTEGER NOT NULL"),
+        ("name", "TEXT NOT NULL"),
+        ("count", "INTEGER NOT NULL"),
+        ("badge", "TEXT NOT NULL"),
+        ("score", "INTEGER NOT NULL"),
+        ("orderId", "INTEGER NOT NULL"),
+        ("leaderboardType", "INTEGER DEFAULT 1"))
+    {
+        AddMissingColumn("leaderboardType", "INTEGER DEFAULT 1");
+    }
+
+    public static TeamLeaderboardDAO Instance => _instance.Value;
+
+    /// <summary>Best first; null when there is none.</summary>
+    public List<TeamLeaderboardItemEntity>? GetLeaderBoardEntries(int leaderboardType) =>
+        Find("SELECT * FROM TeamLeaderboard WHERE leaderboardType=?1 ORDER BY score DESC", leaderboardType);
+
+    public void UpdateFromBackend(GetTeamLeaderboardResponseMessage response, int leaderboardType)
+    {
+        ExecuteUpdate("DELETE FROM TeamLeaderboard WHERE leaderboardType=?1", leaderboardType);
+        CreateManyEntities(response.TeamList.Select(team => new TeamLeaderboardItemEntity(
+            team.Id, team.Name ?? "", team.Count, team.Badge ?? "", team.Score, team.Order, leaderboardType)));
+    }
+
+    /// <summary>True when a listed score changed.</summary>
+    public bool UpdateTeamScoreIfPossibleInAllLeaderboards(int teamId, int score) =>
+        ExecuteUpdate("UPDATE TeamLeaderboard SET score=?2 WHERE teamId=?1 AND score<>?2 AND leaderboardType IN (1, 2)", teamId, score) > 0;
+
+    /// <summary>Adds the level of a member who comes, or takes it off with a minus for one who goes.</summary>
+    public void UpdateUserTeamIfPossible(int teamId, int level) =>
+        ExecuteUpdate("UPDATE TeamLeaderboard SET score=score+?2 WHERE teamId=?1", teamId, level);
+
+    protected override object?[] GetValues(TeamLeaderboardItemEntity entity) =>
+        [entity.TeamId, entity.Name, entity.Count, entity.Badge, entity.Score, entity.OrderId, entity.LeaderboardType];
+
+    protected override TeamLeaderboardItemEntity CreateEntityFromRow(DataRow row) => new(
+        row.Int("teamId"), row.Text("name"), row.Int("count"), row.Text("badge"), row.Int("score"), row.Int("orderId"), row.Int("leaderboardType"));
+}

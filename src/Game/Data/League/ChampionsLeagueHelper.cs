@@ -1,0 +1,252 @@
+using System.Globalization;
+using System.Text.Json;
+using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Core;
+
+namespace Lumo.Game.Data;
+
+/// <summary>
+/// The player's place in the champions league, which opens after the last level: the stage, the group and the rank.
+/// </summary>
+public sealed class ChampionsLeagueHelper : IReset
+{
+    private const int LastLevel = 1800;
+
+    /// <summary>Levels before the last one from which on the backend is asked about the league.</summary>
+    private const int EarlyLevels = 5;
+
+    private const string KeyId = "ChampionsLeagueId", KeyEndTime = "ChampionsLeagueEndTime", KeyStatus = "ChampionsLeagueStatus";
+    private const string KeyGroup = "ChampionsLeagueGroup", KeyRank = "ChampionsLeagueRank", KeyRewards = "ChampionsLeagueRewards";
+    private const string KeyLevels = "ChampionsLeagueLevels", KeyLevelIndex = "ChampionsLeagueLevelIndex";
+
+    private static readonly JsonSerializerOptions RewardsFormat = new(JsonSerializerDefaults.Web);
+    private static readonly WorldValue<ChampionsLeagueHelper?> _instance = new();
+
+    private readonly SimpleDbPropertyDao _properties = SimpleDbPropertyDao.Instance;
+    private ClLevelInfo _stage;
+    private ClStages _stages;
+    private long _endTime;
+
+    private ChampionsLeagueHelper()
+    {
+        _endTime = _properties.FindNumberByKey(KeyEndTime, -1);
+        _stage = ClLevelInfo.Parse(SimpleSyncPropertiesDAO.Instance.FindValueByKey(KeyLevelIndex));
+        _stages = new ClStages(_properties.FindValueByKey(KeyLevels));
+        LeagueId = (int)_properties.FindNumberByKey(KeyId, -1);
+        Status = Enum.TryParse<ClStatusType>(_properties.FindValueByKey(KeyStatus), out var status) ? status : ClStatusType.CLOSED;
+        GroupId = (int)_properties.FindNumberByKey(KeyGroup);
+        if (GroupId <= 0) GroupId = (int)_properties.FindNumberByKey(OfUser(KeyGroup), -1);
+        Rank = OnceDAO.Instance.FindValueByKey(KeyRank);
+        if (Rank <= 0) Rank = (int)_properties.FindNumberByKey(OfUser(KeyRank), -1);
+    }
+
+    public static ChampionsLeagueHelper Instance => _instance.Value ??= new ChampionsLeagueHelper();
+
+    public ClStatusType Status { get; private set; }
+
+    /// <summary>-1 when there is none.</summary>
+    public int LeagueId { get; private set; }
+
+    /// <summary>The players that compete with each other; -1 when there is none.</summary>
+    public int GroupId { get; private set; }
+
+    /// <summary>Place in the group from 1; less when it isn't known.</summary>
+    public int Rank { get; private set; }
+
+    /// <summary>The group, best first; null until the backend has told of it in this run.</summary>
+    public IReadOnlyList<ClMember>? Leaderboard { get; private set; }
+
+    public bool IsInChampionsLeague =>
+        Status is ClStatusType.CONNECTED or ClStatusType.FINISHED
+        && HasWonLastLevel
+        && ServerInfoDataHelper.Instance.MaxLevel is >= 1 and <= LastLevel
+        && !Neighbours.PlaysOnlineLevel;
+
+    public bool CanJoinChampionsLeague => Status == ClStatusType.OPEN && HasWonLastLevel;
+
+    public bool CanClaimRewards => Status == ClStatusType.FINISHED;
+
+    /// <summary>Number of the current stage, from 1.</summary>
+    public int LevelNo => Math.Max(_stage.Index, 0) + 1;
+
+    /// <summary>The level on which the current stage is played.</summary>
+    public int Level => _stages[_stage.Index].Level;
+
+    /// <summary>Moves that the current stage gives.</summary>
+    public int MoveCount => _stages[_stage.Index].MoveCount;
+
+    /// <summary>Seconds until the league ends.</summary>
+    public long Duration => Math.Max(0, _endTime - DateTimeExtensions.NowInTotalSeconds());
+
+    public string StageString => GetStageStringWithLevel(LevelNo);
+
+    public int TotalStarCountSinceLevelSync => _stage.Stars;
+
+    /// <summary>What the leaderboards show: the current stage, or 0 outside the league.</summary>
+    internal int StageScore => IsInChampionsLeague ? LevelNo : 0;
+
+    private static bool HasWonLastLevel => LevelHelper.Instance.GetHighestLevelUserWon() >= LastLevel;
+
+    public static string GetStageStringWithLevel(int level) =>
+        Neighbours.Publisher.GetText("Stage") + level.ToString(CultureInfo.InvariantCulture);
+
+    public bool ShouldCheckChampionsLeague() => LevelHelper.Instance.GetHighestLevelUserWon() >= LastLevel - EarlyLevels;
+
+    /// <summary>Whether the backend knows the stage and its stars.</summary>
+    public bool IsLevelsSynced() => SimpleSyncPropertiesDAO.Instance.IsKeySynced(KeyLevelIndex);
+
+    /// <summary>Whether there is a final rank to show. If not, what was kept of it goes.</summary>
+    public bool ShouldShowRankAfterChampionsLeague()
+    {
+        if (Rank > 0 && GroupId > 0 && HasWonLastLevel) return true;
+        ForgetFinalResult();
+        return false;
+    }
+
+    /// <summary>Null when there are none or they can't be read.</summary>
+    public CLRewardsJson? GetRewards()
+    {
+        if (_properties.FindValueByKey(KeyRewards) is not { } text) return null;
+        try
+        {
+            return JsonSerializer.Deserialize<CLRewardsJson>(text, RewardsFormat) is { Rewards: not null } rewards ? rewards : null;
+        }
+        catch (JsonException e)
+        {
+            LogManager.Warning(LogTags.ChampionsLeague, "Error parsing Error:{0} Stack:{1}", e.Message, e.StackTrace);
+            return null;
+        }
+    }
+
+    // ---- what the player does
+
+    /// <summary>The stage is won.</summary>
+    public void IncreaseLevelIndex(int stars) => SetStage(new ClLevelInfo(_stage.Index + 1, _stage.Stars + stars), synced: false);
+
+    public void ResetTotalStarCount() => _stage = _stage with { Stars = 0 };
+
+    /// <summary>The player has joined, and begins at the first stage.</summary>
+    public void JoinChampionsLeague(ClLeaderboard? leaderboard)
+    {
+        GroupId = Rank = LeagueId = 0;
+        _stage = default;
+        Forget();
+        ForgetFinalResult();
+        Status = ClStatusType.CONNECTED;
+        _properties.UpdateOrCreateValueByKey(KeyStatus, Status.ToString());
+        UpdateLeaderboardFromBackend(leaderboard, shouldForceLevelIndex: false);
+    }
+
+    public void RewardsClaimed() => Reset();
+
+    /// <summary>Ends the league for the player. The final rank stays, and so do the prizes that belong to it.</summary>
+    public void Reset()
+    {
+        Forget();
+        if (GroupId < 1 || Rank < 1) _properties.RemoveKey(KeyRewards);
+        else
+        {
+            _properties.UpdateOrCreateValueByKey(OfUser(KeyGroup), GroupId);
+            _properties.UpdateOrCreateValueByKey(OfUser(KeyRank), Rank);
+        }
+        _instance.Value = null;
+    }
+
+    // ---- what the backend tells
+
+    /// <summary>The backend knows the stage now.</summary>
+    public void LevelSynced() => SetStage(_stage with { Stars = 0 }, synced: true);
+
+    /// <summary>Takes the answer to the question that the map asks when it loads.</summary>
+    public static void TakeStatusOnMapLoad(bool success, ClStatusResponseMessage? reply)
+    {
+        if (!success || reply == null) return;
+        TakeStatus(reply);
+        Neighbours.Map.ShowOrHideLeague();
+    }
+
+    /// <summary>Takes the answer to the question that is asked when the player comes back, or when the league should be over.</summary>
+    public static void TakeStatusOnTime(bool success, ClStatusResponseMessage? reply)
+    {
+        if (success && reply != null)
+        {
+            TakeStatus(reply);
+            if (reply.Status != ClStatusType.CLOSED) Neighbours.Map.RestartAnimations();
+        }
+        Neighbours.Map.ShowOrHideLeague();
+    }
+
+    public void UpdateStatusFromBackend(ClStatusResponseMessage statusMessage)
+    {
+        var isOther = LeagueId != statusMessage.ClId;
+        _endTime = DateTimeExtensions.NowInTotalSeconds() + statusMessage.Duration;
+        LeagueId = statusMessage.ClId;
+        Status = statusMessage.Status;
+        _properties.UpdateOrCreateValueByKey(KeyEndTime, _endTime);
+        _properties.UpdateOrCreateValueByKey(KeyId, LeagueId);
+        _properties.UpdateOrCreateValueByKey(KeyStatus, Status.ToString());
+        _properties.UpdateOrCreateValueByKey(KeyRewards, statusMessage.Rewards);
+        _properties.UpdateOrCreateValueByKey(KeyLevels, statusMessage.Levels);
+        if (statusMessage.Levels.Length > 0) _stages = new ClStages(statusMessage.Levels);
+        UpdateLeaderboardFromBackend(statusMessage.Leaderboard, isOther);
+    }
+
+    /// <param name="leaderboard">The player's group; null changes nothing.</param>
+    /// <param name="shouldForceLevelIndex">The player's stage there counts even if it is a lower one.</param>
+    public void UpdateLeaderboardFromBackend(ClLeaderboard? leaderboard, bool shouldForceLevelIndex)
+    {
+        if (leaderboard == null) return;
+        GroupId = leaderboard.GroupId;
+        _properties.UpdateOrCreateValueByKey(KeyGroup, GroupId);
+        var stage = FindPlace(leaderboard);
+        if (shouldForceLevelIndex || _stage.Index < stage || LifeHackHelper.IsHacked) SetStage(new ClLevelInfo(stage, 0), synced: true);
+    }
+
+    public void UpdateLeaderboardFromDialog(ClLeaderboard? leaderboard)
+    {
+        if (leaderboard != null) FindPlace(leaderboard);
+    }
+
+    private static void TakeStatus(ClStatusResponseMessage reply)
+    {
+        if (reply.Status == ClStatusType.CLOSED) Instance.Reset();
+        else Instance.UpdateStatusFromBackend(reply);
+    }
+
+    /// <returns>The stage that the backend knows the player to be in. Who is missing counts as the last, in the first stage.</returns>
+    private int FindPlace(ClLeaderboard leaderboard)
+    {
+        var members = leaderboard.Members.OrderByDescending(member => member.Score).ThenBy(member => member.EnterDate).ToList();
+        Leaderboard = members;
+        var place = members.FindIndex(member => member.Id == OfUser(""));
+        var rank = place < 0 ? members.Count : place + 1;
+        if (rank != Rank)
+        {
+            Rank = rank;
+            OnceDAO.Instance.UpdateOrCreateValueByKey(KeyRank, rank);
+            Neighbours.Map.ShowLeagueRank(rank);
+        }
+        return place < 0 ? 0 : members[place].Score - 1;
+    }
+
+    private void SetStage(ClLevelInfo stage, bool synced)
+    {
+        _stage = stage;
+        SimpleSyncPropertiesDAO.Instance.UpdateOrCreateValueByKey(KeyLevelIndex, stage.ToString(), synced);
+    }
+
+    private void Forget()
+    {
+        foreach (var key in new[] { KeyId, KeyEndTime, KeyStatus, KeyGroup, KeyLevels }) _properties.RemoveKey(key);
+        OnceDAO.Instance.DeleteByKey(KeyGroup);
+        SimpleSyncPropertiesDAO.Instance.DeleteByKey(KeyLevelIndex);
+    }
+
+    private void ForgetFinalResult()
+    {
+        _properties.RemoveKey(OfUser(KeyRank));
+        _properties.RemoveKey(OfUser(KeyGroup));
+    }
+
+    private static string OfUser(string key) => key + UserIdHelper.Instance.UserId.ToString(CultureInfo.InvariantCulture);
+}

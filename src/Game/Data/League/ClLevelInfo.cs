@@ -1,0 +1,23 @@
+using System.Globalization;
+
+namespace Lumo.Game.Data;
+
+/// <summary>How far the player is in the champions league. Stored as both numbers with a colon between them.</summary>
+/// <param name="Index">The current stage, from 0.</param>
+/// <param name="Stars">Stars won since the backend last heard of them.</param>
+public readonly record struct ClLevelInfo(int Index, int Stars)
+{
+    public static ClLevelInfo Parse(string? text)
+    {
+        return (text ?? "").Split(':') switch
+        {
+            [var index] => new ClLevelInfo(Number(index), 0),
+            [var index, var stars] => new ClLevelInfo(Number(index), Number(stars)),
+            _ => default,
+        };
+
+        static int Number(string digits) => int.TryParse(digits, CultureInfo.InvariantCulture, out var number) ? number : 0;
+    }
+
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Index}:{Stars}");
+}

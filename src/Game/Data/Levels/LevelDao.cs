@@ -1,0 +1,34 @@
+namespace Lumo.Game.Data;
+
+/// <param name="Synced">False from a better result until the backend has confirmed it.</param>
+public sealed record LevelEntity(int LevelNo, int Score, int Stars, bool Synced) : Entity;
+
+/// <summary>Results of won levels: those that the backend doesn't know yet, and the highest one.</summary>
+public sealed class LevelDao() : GenericDao<LevelEntity>(
+    "Levels",
+    ("id", CountedKey),
+    ("levelNo", "INTEGER NOT NULL"),
+    ("score", "INTEGER NOT NULL DEFAULT 0"),
+    ("stars", "INTEGER NOT NULL DEFAULT 0"),
+    ("synced", "INTEGER NOT NULL DEFAULT 0"))
+{
+    /// <summary>The level's row, or a new one without score and stars.</summary>
+    public LevelEntity GetLevelEntity(int levelNo) =>
+        FindFirst("SELECT * FROM Levels WHERE levelNo=?1", levelNo) ?? new LevelEntity(levelNo, 0, 0, false);
+
+    public LevelEntity? GetHighestLevel() => FindFirst("SELECT * FROM Levels ORDER BY levelNo DESC LIMIT 1");
+
+    public int GetHighestLevelUserWon() => GetHighestLevel()?.LevelNo ?? 0;
+
+    public bool AreThereUnSyncedLevelsCount() => Query("SELECT 1 FROM Levels WHERE synced=0 LIMIT 1").Count > 0;
+
+    public List<LevelEntity>? GetUnSyncedLevels() => Find("SELECT * FROM Levels WHERE synced=0");
+
+    /// <summary>Deletes at most 300 rows at a time.</summary>
+    public void RemoveSynced() => ExecuteUpdate("DELETE FROM Levels WHERE id IN (SELECT id FROM Levels WHERE synced=1 LIMIT 300)");
+
+    protected override object?[] GetValues(LevelEntity entity) => [entity.LevelNo, entity.Score, entity.Stars, entity.Synced];
+
+    protected override LevelEntity CreateEntityFromRow(DataRow row) =>
+        new(row.Int("levelNo"), row.Int("score"), row.Int("stars"), row.Int("synced") != 0);
+}

@@ -1,0 +1,119 @@
+using Lumo.Game.Backend.Protocol;
+
+namespace Lumo.Game.Data;
+
+/// <summary>
+/// The chests: when the level chest and the star chest open, and what lies in them. Better boosters come with higher levels.
+/// </summary>
+public sealed class ChestHelper : IReset
+{
+    /// <summary>Stars that fill the star chest.</summary>
+    public const int StarChestCollectCount = 20;
+
+    private const string KeyLumoChest = "LumoChest";
+    private const int LumoChestInterval = 10, FirstInGameBoosterLevel = 9;
+
+    private static readonly WorldValue<ChestHelper> _instance = new(() => new ChestHelper());
+
+    private ChestHelper()
+    {
+        foreach (var key in new[] { "StarChest_Available_Time", "StarChest_Old_Available_Time", "StarChest_Marked" })
+            SimpleDbPropertyDao.Instance.RemoveKey(key);
+    }
+
+    public static ChestHelper Instance => _instance.Value;
+
+    /// <summary>Stars of the last won level that the map has yet to put into the star chest.</summary>
+    public int StarCollectCount { get; set; }
+
+    private static int HighestLevel => LevelHelper.Instance.GetHighestLevelUserWon();
+
+    // ---- level chest
+
+    /// <summary>The next level to play when a level chest was last opened.</summary>
+    public int GetCurrentLumoChestLevel() =>
+        int.TryParse(SimpleSyncPropertiesDAO.Instance.FindValueByKey(KeyLumoChest, "0", synced: false), out var level) ? level : 0;
+
+    public int GetNextLumoChestLevel() => GetCurrentLumoChestLevel() / LumoChestInterval * LumoChestInterval + LumoChestInterval;
+
+    public bool UserHasLumoChest() => HighestLevel + 1 >= GetNextLumoChestLevel();
+
+    /// <summary>The chest was opened.</summary>
+    public void UpdateLevelLumoChestId() => SetLumoChestLevel(HighestLevel + 1, synced: false);
+
+    public bool IsLumoChestSynced() => SimpleSyncPropertiesDAO.Instance.IsKeySynced(KeyLumoChest);
+
+    /// <param name="chests">Null confirms what is known here.</param>
+    public void SyncChestsFromBackend(ChestMetaData? chests) =>
+        SetLumoChestLevel(chests?.LumoChest ?? GetCurrentLumoChestLevel(), synced: true);
+
+    public void Reset() => SimpleSyncPropertiesDAO.Instance.DeleteByKey(KeyLumoChest);
+
+    // ---- star chest
+
+    public bool StarChestAvailable() => HighestLevel > 1;
+
+    // ---- what lies in them
+
+    public List<InventoryItemType> GetPrelevelBoosters(int level)
+    {
+        List<InventoryItemType> boosters = [InventoryItemType.Rocket, InventoryItemType.Bomb, InventoryItemType.DiscoBall];
+        if (level > 18) boosters.Add(InventoryItemType.Dice);
+        return boosters;
+    }
+
+    /// <summary>Null while there is none.</summary>
+    public List<InventoryItemType>? GetInGameBoosters(int level)
+    {
+        if (level < FirstInGameBoosterLevel) return null;
+        List<InventoryItemType> boosters = [InventoryItemType.Hammer];
+        if (level > 11) boosters.Add(InventoryItemType.BoxingGlove);
+        if (level > 15) boosters.Add(InventoryItemType.Anvil);
+        return boosters;
+    }
+
+    public OrderedDictionary<InventoryItemType, int> GetLumoChestRewards()
+    {
+        var level = HighestLevel;
+        var rewards = Coins(10, 15, 20, 25, 30);
+        rewards.Add(Chance.Play.Pick(GetPrelevelBoosters(level)), 1);
+        if (GetInGameBoosters(level) is { } boosters) rewards.Add(Chance.Play.Pick(boosters), 1);
+        return rewards;
+    }
+
+    /// <summary>Who is short of lives gets them filled up.</summary>
+    public OrderedDictionary<InventoryItemType, int> GetStarChestRewards()
+    {
+        var level = HighestLevel;
+        var rewards = Coins(10, 15, 20);
+        var prelevel = GetPrelevelBoosters(level);
+        var lives = LifeStatusHelper.Instance.CurrentLifeData().LivesCount;
+        if (lives < LifeStatusHelper.MaximumLifes - 1)
+        {
+            rewards.Add(Chance.Play.Pick(GetInGameBoosters(level) ?? prelevel), 1);
+            rewards.Add(InventoryItemType.Life, LifeStatusHelper.MaximumLifes - lives);
+            return rewards;
+        }
+        var first = Chance.Play.Pick(prelevel);
+        prelevel.Remove(first);
+        rewards.Add(first, 1);
+        rewards.Add(Chance.Play.Pick(GetInGameBoosters(level) ?? prelevel), 1);
+        return rewards;
+    }
+
+    public OrderedDictionary<InventoryItemType, int> GetTeamChestRewards()
+    {
+        var level = HighestLevel;
+        var rewards = Coins(200, 210, 220, 230, 240, 250);
+        var inGame = Chance.Play.Range(4, 6);
+        rewards.Add(Chance.Play.Pick(GetPrelevelBoosters(level)), 8 - inGame);
+        if (GetInGameBoosters(level) is { } boosters) rewards.Add(Chance.Play.Pick(boosters), inGame);
+        return rewards;
+    }
+
+    private static OrderedDictionary<InventoryItemType, int> Coins(params int[] amounts) =>
+        new() { [InventoryItemType.Coins] = Chance.Play.Pick(amounts) };
+
+    private static void SetLumoChestLevel(int level, bool synced) =>
+        SimpleSyncPropertiesDAO.Instance.UpdateOrCreateValueByKey(KeyLumoChest, level.ToString(), synced);
+}

@@ -1,0 +1,55 @@
+using System.Globalization;
+using Lumo.Game.Core;
+
+namespace Lumo.Game.Data;
+
+/// <summary>Makes room for another player, or for a new beginning.</summary>
+public static class ResetManager
+{
+    private static readonly WorldValue<Action?> _resetting = new();
+
+    /// <summary>Told after the player's data is gone, for whoever keeps something of the player elsewhere.</summary>
+    public static event Action Resetting
+    {
+        add => _resetting.Value += value;
+        remove => _resetting.Value -= value;
+    }
+
+    /// <summary>Another player takes over. The lives in the inbox wait in a file for the return of this one.</summary>
+    public static void ResetAll()
+    {
+        LogManager.Debug(LogTags.ResetManager, "Removing all old data.");
+        InboxDAO.Instance.SaveToFile(UserIdHelper.Instance.UserId.ToString(CultureInfo.InvariantCulture));
+        Reset();
+    }
+
+    /// <summary>Removes what belongs to the player; what belongs to the device stays.</summary>
+    public static void Reset()
+    {
+        // the league keeps its final result under the user's id, so it comes before the identity
+        IReset[] inOrder =
+        [
+            FastPropertiesHelper.Instance, InventoryHelper.Instance, LevelHelper.Instance, ChampionsLeagueHelper.Instance,
+            UserIdHelper.Instance, OnceDataHelper.Instance, ChestHelper.Instance, InboxDAO.Instance,
+        ];
+        foreach (var helper in inOrder) helper.Reset();
+        _resetting.Value?.Invoke();
+    }
+
+    public static void TruncateTables()
+    {
+        PlayersLeaderboardDAO.Instance.RemoveAll();
+        TeamLeaderboardDAO.Instance.RemoveAll();
+        TeamChestDao.Instance.RemoveAll();
+        SimpleSyncPropertiesDAO.Instance.RemoveAll();
+        SimpleDbPropertyDao.Instance.RemoveAll();
+    }
+
+    /// <summary>All progress goes, on the backend's word.</summary>
+    public static void WipeAll()
+    {
+        Reset();
+        TruncateTables();
+        Neighbours.Services.WipeAll();
+    }
+}
