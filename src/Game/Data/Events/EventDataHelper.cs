@@ -25,7 +25,8 @@ public sealed class EventDataHelper : IReset
     {
         var endTime = (int)(announced.Duration + DateTimeExtensions.NowInTotalSeconds());
         var row = new EventEntity(announced.Type, endTime, announced.MinLevel, announced.MaxLevel,
-            announced.Version, IsEligible(announced), announced.Data ?? "", announced.Filter) { Id = (int)announced.Id };
+            announced.Version, IsEligible(announced), announced.Data ?? "", announced.Filter);
+        row.Id = (int)announced.Id;
         if (!_dao.UpdateEntity(row)) _dao.CreateEntity(row);
         if (!row.Eligible) return;
         LogManager.Debug(LogTags.Events, "Event ({0}) is eligible to be processed.", row.Id);
