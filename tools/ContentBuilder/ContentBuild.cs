@@ -8,7 +8,7 @@ namespace Lumo.ContentBuilder;
 /// <summary>Turns the content folder into the files that the game loads and the C# that names them.</summary>
 public sealed class ContentBuild(string content, string artifacts, ResultCache cache)
 {
-    private static readonly string[] CodeNames = ["Art", "Sounds", "Term"];
+    private static readonly string[] CodeNames = ["Art", "Sounds", "Term", "Effects"];
 
     private readonly string _generated = Path.Combine(artifacts, "generated");
 
@@ -25,11 +25,13 @@ public sealed class ContentBuild(string content, string artifacts, ResultCache c
         var art = ArtBuild.Plan(Path.Combine(content, "art"), cache);
         var sounds = SoundBuild.Jobs(content);
         var texts = TextTable.Read(Path.Combine(content, "texts"));
-        Job[] jobs = [.. art.Jobs, .. sounds, texts.Job];
+        var effects = new EffectFiles(Path.Combine(content, "effects"));
+        Job[] jobs = [.. art.Jobs, .. sounds, texts.Job, .. effects.Jobs];
         var made = output.Make(jobs);
         WriteCode("Art", ArtCode.Write(art.Pictures));
         WriteCode("Sounds", SoundCode.Write(output.Folder, sounds.Select(job => job.Output)));
         WriteCode("Term", texts.Code);
+        WriteCode("Effects", effects.Code);
         OutputFolder.Replace(inputsPath, Encoding.UTF8.GetBytes(inputs));
         cache.Trim();
         Console.WriteLine($"content: {made.Count} of {jobs.Length} files written, {cache.Made} results made anew, {clock.Elapsed.TotalSeconds:0.0} s");

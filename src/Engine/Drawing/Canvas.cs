@@ -63,6 +63,14 @@ public sealed class Canvas
         Vector2 Shares(Vector2 point) => (point - new Vector2(View.X, View.Y)) / new Vector2(View.Width, View.Height);
     }
 
+    /// <summary>Moves a place by less than a pixel, so that one of its points lies on a corner of the screen's pixels.</summary>
+    internal Matrix3x2 Align(Matrix3x2 place, Vector2 point)
+    {
+        var pixels = (Vector2.Transform(point, place) - new Vector2(View.X, View.Y)) * Density;
+        place.Translation += (Vector2.Round(pixels) - pixels) / Density;
+        return place;
+    }
+
     /// <summary>Draws a picture at its own size.</summary>
     internal void Draw(Picture picture, in Matrix3x2 place, uint ink, Effect? effect = null)
     {

@@ -21,6 +21,7 @@ public sealed class Text(string words = "") : Visual
     private Func<GlyphPlace, GlyphPose>? _warp;
     private TextLayout? _layout;
     private Picture? _picture;
+    private Matrix3x2 _place;
     private float _density, _wanted;
     private int _calm;
     private bool _fresh;
@@ -148,9 +149,14 @@ public sealed class Text(string words = "") : Visual
     internal override void Paint(Canvas canvas)
     {
         if (Color.A <= 0) return;
-        ref readonly var place = ref Object.Matrix;
+        var place = Object.Matrix;
         var height = new Vector2(place.M21, place.M22).Length();
-        if (Render(canvas.Density * height) is { } picture) canvas.Draw(picture, place, Color.ToInk());
+        if (Render(canvas.Density * height) is not { } picture) return;
+        // between two pixels letters blur; only at rest, because words that jump from pixel to pixel seem to tremble
+        var rests = place == _place;
+        _place = place;
+        if (rests && place is { M12: 0, M21: 0 }) place = canvas.Align(place, new Vector2(picture.Bounds.X, picture.Bounds.Y));
+        canvas.Draw(picture, place, Color.ToInk());
     }
 
     private TextLayout Arrange()
