@@ -6,7 +6,7 @@ namespace Lumo.ContentBuilder;
 /// <summary>Hands the effects of pictures on as they are: the graphics card of the player turns them into programs.</summary>
 public sealed class EffectFiles(string folder)
 {
-    private readonly string[] _files = [.. Directory.GetFiles(folder, "*.glsl").Order(StringComparer.Ordinal)];
+    private readonly string[] _files = Directory.Exists(folder) ? [.. Directory.GetFiles(folder, "*.glsl").Order(StringComparer.Ordinal)] : [];
 
     public IEnumerable<Job> Jobs => _files.Select(static file =>
     {
