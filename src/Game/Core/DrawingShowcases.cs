@@ -65,14 +65,25 @@ internal static class DrawingShowcases
 
         var gradient = new Effect(Game.Effects.Gradient)
         {
-            ["_x"] = 0.5f, ["_y"] = 0.5f, ["_scaleX"] = 3.6f, ["_scaleY"] = 5, ["_ratio"] = 0.79f, ["_slide"] = 0.4f, ["_alpha"] = 1,
+            ["_x"] = 0.5f,
+            ["_y"] = 0.5f,
+            ["_scaleX"] = 3.6f,
+            ["_scaleY"] = 5,
+            ["_ratio"] = 0.79f,
+            ["_slide"] = 0.4f,
+            ["_alpha"] = 1,
         };
         gradient.SetColor("_colorA", Color.Bytes(50, 144, 195));
         gradient.SetColor("_colorB", Color.Black);
         Sheet(-2.1f, gradient);
         Sheet(2.1f, new Effect(Game.Effects.Spotlight)
         {
-            ["_x"] = 0.4f, ["_y"] = 0.6f, ["_scaleX"] = 3.6f, ["_scaleY"] = 5, ["_slide"] = -0.8f, ["_alpha"] = 0.6f,
+            ["_x"] = 0.4f,
+            ["_y"] = 0.6f,
+            ["_scaleX"] = 3.6f,
+            ["_scaleY"] = 5,
+            ["_slide"] = -0.8f,
+            ["_alpha"] = 0.6f,
         });
 
         static void Add(int number, string name, Effect? effect) =>
