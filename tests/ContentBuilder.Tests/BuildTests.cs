@@ -1,3 +1,5 @@
+using Lumo.Game.Gameplay;
+
 namespace Lumo.ContentBuilder.Tests;
 
 public class BuildTests : Workshop
@@ -60,6 +62,19 @@ public class BuildTests : Workshop
         cache.Trim();
         cache.GetOrMake("result 9", () => throw new InvalidOperationException("It should have been kept."));
         Assert.InRange(Directory.GetFiles(At("small")).Length, 1, 4);
+    }
+
+    [Fact]
+    public void Levels_are_packed_and_their_faults_named()
+    {
+        Write("content/levels/0007.txt", "moves 5\nboard\n1 r\n. g");
+        var packed = Assert.Single(Build(), output => output.EndsWith(".bin", StringComparison.Ordinal));
+        var level = new LevelDataMetaSerializer().Read(File.ReadAllBytes(At("artifacts/content/" + packed)));
+        Assert.Equal((5, 2, 2), (level?.MoveCount, level?.Width, level?.Height));
+
+        Write("content/levels/0008.txt", "moves 5\nboard\n1 quark");
+        var fault = Assert.Throws<AggregateException>(Build).Flatten().InnerExceptions[0];
+        Assert.Contains("0008.txt(3): error: nobody knows the tile \"quark\"", fault.Message);
     }
 
     [Fact]

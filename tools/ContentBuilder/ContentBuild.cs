@@ -19,14 +19,15 @@ public sealed class ContentBuild(string content, string artifacts, ResultCache c
         var clock = Stopwatch.StartNew();
         var inputs = DescribeInputs();
         var inputsPath = Path.Combine(_generated, "inputs.txt");
-        var output = new OutputFolder(Path.Combine(artifacts, "content"), Path.Combine(_generated, "outputs.txt"), cache);
+        var output = new OutputFolder(Path.Combine(artifacts, "content"), Path.Combine(_generated, "outputs.txt"));
         if (output.IsWhole && CodeNames.All(name => File.Exists(CodePath(name))) && File.Exists(inputsPath) && File.ReadAllText(inputsPath) == inputs) return [];
 
         var art = ArtBuild.Plan(Path.Combine(content, "art"), cache);
         var sounds = SoundBuild.Jobs(content);
         var texts = TextTable.Read(Path.Combine(content, "texts"));
         var effects = new EffectFiles(Path.Combine(content, "effects"));
-        Job[] jobs = [.. art.Jobs, .. sounds, texts.Job, .. effects.Jobs];
+        var levels = LevelBuild.Jobs(Path.Combine(content, "levels"));
+        Job[] jobs = [.. art.Jobs.Concat(sounds).Select(Keep), texts.Job, .. levels, .. effects.Jobs];
         var made = output.Make(jobs);
         WriteCode("Art", ArtCode.Write(art.Pictures));
         WriteCode("Sounds", SoundCode.Write(output.Folder, sounds.Select(job => job.Output)));
@@ -37,6 +38,9 @@ public sealed class ContentBuild(string content, string artifacts, ResultCache c
         Console.WriteLine($"content: {made.Count} of {jobs.Length} files written, {cache.Made} results made anew, {clock.Elapsed.TotalSeconds:0.0} s");
         return made;
     }
+
+    /// <summary>Lets the cache remember what a slow job made.</summary>
+    private Job Keep(Job job) => job with { Make = () => cache.GetOrMake(job.Fingerprint, job.Make) };
 
     /// <summary>Only one build at a time writes: several projects and several commands may ask at once.</summary>
     private FileStream WaitForTurn()

@@ -7,8 +7,6 @@ const string Help = """
     play LEVEL [--seed N] [--do ACTION]...
         LEVEL is the number of a packaged level or a file. ACTION is "tap 2,0": column from the left, row from the bottom.
         Prints how the game stands, at first and after each action.
-    pack SOURCES CONTENT
-        Writes all level sources of a folder as the files that the game reads. The build does this too.
     """;
 
 try
@@ -30,8 +28,6 @@ static int Run(string[] args)
             return 0;
         case ["play", var level, .. var options]:
             return PlayCommand.Run(level, options);
-        case ["pack", var sources, var content]:
-            return PackCommand.Run(sources, content);
         default:
             Console.Error.WriteLine(Help);
             return 2;

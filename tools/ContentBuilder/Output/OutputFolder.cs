@@ -9,15 +9,13 @@ namespace Lumo.ContentBuilder;
 public sealed class OutputFolder
 {
     private readonly string _listPath;
-    private readonly ResultCache _cache;
     private readonly Dictionary<string, string> _madeFrom = [];
 
     /// <summary>Reads what the last build left.</summary>
-    public OutputFolder(string folder, string listPath, ResultCache cache)
+    public OutputFolder(string folder, string listPath)
     {
         Folder = folder;
         _listPath = listPath;
-        _cache = cache;
         if (!File.Exists(listPath)) return;
         IsWhole = true;
         foreach (var line in File.ReadAllLines(listPath))
@@ -39,7 +37,7 @@ public sealed class OutputFolder
     {
         var hashes = jobs.ToDictionary(job => job.Output, job => ResultCache.Hash(job.Fingerprint));
         var changed = jobs.Where(job => _madeFrom.GetValueOrDefault(job.Output) != hashes[job.Output]).ToList();
-        SideBySide.Run(changed, job => Replace(Path.Combine(Folder, job.Output), _cache.GetOrMake(job.Fingerprint, job.Make)));
+        SideBySide.Run(changed, job => Replace(Path.Combine(Folder, job.Output), job.Make()));
         foreach (var old in _madeFrom.Keys.Where(output => !hashes.ContainsKey(output)))
             File.Delete(Path.Combine(Folder, old));
         var list = hashes.OrderBy(pair => pair.Key, StringComparer.Ordinal).Select(pair => $"{pair.Value} {pair.Key}\n");

@@ -1,0 +1,28 @@
+using System.Globalization;
+using Lumo.Game.Gameplay;
+using Lumo.LevelWorkshop;
+using Lumo.LevelWorkshop.Sources;
+
+namespace Lumo.ContentBuilder;
+
+/// <summary>Packs the levels that designers write as text into the files that the game reads.</summary>
+public static class LevelBuild
+{
+    public static IReadOnlyList<Job> Jobs(string folder) =>
+        Directory.Exists(folder) ? SideBySide.Map(Directory.GetFiles(folder, "*.txt"), Pack) : [];
+
+    private static Job Pack(string file)
+    {
+        if (!int.TryParse(Path.GetFileNameWithoutExtension(file), NumberStyles.None, CultureInfo.InvariantCulture, out var number))
+            throw new ContentFault(file, "a level's file is named by its number, such as 0007.txt");
+        try
+        {
+            var level = new LevelDataMetaSerializer().Write(LevelSource.Read(file, number, File.ReadAllText(file)));
+            return new Job(LevelFiles.PathOf(number), Convert.ToHexString(level), () => level);
+        }
+        catch (LevelFault fault)
+        {
+            throw new ContentFault(file, fault.Line, fault.What);
+        }
+    }
+}
