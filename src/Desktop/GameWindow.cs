@@ -11,19 +11,24 @@ internal sealed class GameWindow : IDisposable
 
     private readonly World _world;
     private readonly Canvas _canvas = new();
+    private readonly Textures _textures;
     private readonly Painter _painter;
 
     public GameWindow(World world)
     {
         _world = world;
-        Raylib.SetTraceLogLevel(TraceLogLevel.None);
+        world.Drawing.IsWatched = true;
+        // while the window opens, the first picture's files are being decoded
+        world.Step();
+        world.Drawing.Paint(_canvas);
+        _textures = new Textures(world.Files);
+        _textures.Prepare(_canvas.Batches);
+        RaylibLog.Listen();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow(720, 1280, "Lumo Burst");
-        if (!Raylib.IsWindowReady()) throw new Refusal("There is no display to open the game's window on.");
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetTargetFPS(World.StepsPerSecond);
-        _painter = new Painter(world.Files);
-        world.Drawing.IsWatched = true;
+        _painter = new Painter(world.Files, _textures);
     }
 
     /// <summary>In pixels. A new one holds from one of the next frames on, if the system allows it.</summary>
@@ -87,6 +92,7 @@ internal sealed class GameWindow : IDisposable
     public void Dispose()
     {
         _painter.Dispose();
+        _textures.Dispose();
         Raylib.CloseWindow();
     }
 

@@ -30,8 +30,8 @@ static void Run(Options options)
     var tour = options.Tour == null ? null : Tour.Read(options.Tour);
     var scenes = ScenesFor(options.Scene);
     using var world = new World(new WorldOptions { Scenes = scenes, Device = new SystemClock(), Seed = options.Seed ?? (ulong)Random.Shared.NextInt64() });
-    using var window = new GameWindow(world);
     world.Scenes.Load(options.Scene ?? GameScenes.First);
+    using var window = new GameWindow(world);
     if (tour == null) window.Play();
     else window.Play(tour);
 }

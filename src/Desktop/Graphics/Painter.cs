@@ -4,19 +4,12 @@ using Raylib_cs;
 namespace Lumo.Desktop;
 
 /// <summary>Draws the batches of a canvas.</summary>
-internal sealed unsafe class Painter : IDisposable
+internal sealed unsafe class Painter(GameFiles files, Textures textures) : IDisposable
 {
-    private readonly Shaders _shaders;
-    private readonly Textures _textures;
+    private readonly Shaders _shaders = new(files);
     private readonly uint _array = Rlgl.LoadVertexArray();
     private uint _buffer;
     private int _room;
-
-    public Painter(GameFiles files)
-    {
-        _shaders = new Shaders(files);
-        _textures = new Textures(files);
-    }
 
     /// <summary>Draws into a part of whatever is drawn on at the moment.</summary>
     /// <param name="canvas">What to draw.</param>
@@ -24,6 +17,7 @@ internal sealed unsafe class Painter : IDisposable
     /// <param name="height">Height of the whole.</param>
     public void Draw(Canvas canvas, Fit to, int height)
     {
+        textures.Prepare(canvas.Batches);
         // what raylib has collected so far lies below
         Rlgl.DrawRenderBatchActive();
         var bottom = height - to.Y - to.Height;
@@ -41,7 +35,7 @@ internal sealed unsafe class Painter : IDisposable
             if (right <= left || high <= low) continue;
             Rlgl.Scissor(to.X + left, bottom + low, right - left, high - low);
             _shaders.Use(batch.Effect);
-            Rlgl.EnableTexture(_textures.Get(batch.Texture));
+            Rlgl.EnableTexture(textures.Get(batch.Texture));
             Rlgl.DrawVertexArray(batch.First, batch.Count);
         }
         Rlgl.DisableVertexArray();
@@ -50,12 +44,12 @@ internal sealed unsafe class Painter : IDisposable
         Rlgl.DisableScissorTest();
         Rlgl.EnableBackfaceCulling();
         Rlgl.SetBlendMode(BlendMode.Alpha);
+        textures.EndPicture();
     }
 
     public void Dispose()
     {
         _shaders.Dispose();
-        _textures.Dispose();
         Rlgl.UnloadVertexArray(_array);
         Rlgl.UnloadVertexBuffer(_buffer);
     }

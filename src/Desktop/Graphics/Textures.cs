@@ -1,45 +1,89 @@
 using Lumo.Engine;
 using Raylib_cs;
-using SkiaSharp;
+using Texture = Lumo.Engine.Texture;
 
 namespace Lumo.Desktop;
 
-/// <summary>Brings textures to the graphics card when they are first drawn, and takes them off it when they have not been drawn for a while.</summary>
+/// <summary>
+/// Brings textures to the graphics card when they are first drawn, and takes them off it again: those that the game
+/// made soon after it has stopped drawing them, packaged ones when there are too many.
+/// </summary>
 internal sealed unsafe class Textures(GameFiles files) : IDisposable
 {
-    private readonly Dictionary<Engine.Texture, uint> _loaded = [];
+    private const long MostBytes = 512L << 20;
+    private const int PicturesToIdle = 2 * World.StepsPerSecond;
 
-    public uint Get(Engine.Texture texture)
+    private readonly Dictionary<Texture, Loaded> _loaded = [];
+    private readonly Dictionary<Texture, Task<DecodedFile>> _decoding = [];
+    private long _bytes;
+    private int _picture;
+
+    /// <summary>Starts to decode all that a picture needs, each file on a thread of its own.</summary>
+    public void Prepare(ReadOnlySpan<Batch> batches)
     {
-        if (_loaded.TryGetValue(texture, out var id)) return id;
-        return _loaded[texture] = texture.Pixels is { } pixels ? Load(pixels, texture.Width, texture.Height) : Load(texture.File!);
+        foreach (var batch in batches)
+            if (batch.Texture is { File: { } file } texture && !_loaded.ContainsKey(texture) && !_decoding.ContainsKey(texture))
+                _decoding[texture] = Task.Run(() => new DecodedFile(files, file));
     }
 
-    private uint Load(string file)
+    public uint Get(Texture texture)
     {
-        var size = SKBitmap.DecodeBounds(files.PathOf(file));
-        using var bitmap = SKBitmap.Decode(files.Read(file), new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul))
-            ?? throw new ContentException(file, "is damaged");
-        var id = Load(bitmap.GetPixelSpan(), bitmap.Width, bitmap.Height);
-        int levels;
-        Rlgl.GenTextureMipmaps(id, bitmap.Width, bitmap.Height, PixelFormat.UncompressedR8G8B8A8, &levels);
-        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
-        return id;
+        if (!_loaded.TryGetValue(texture, out var loaded)) _loaded[texture] = loaded = Load(texture);
+        loaded.Drawn = _picture;
+        return loaded.Id;
     }
 
-    private static uint Load(ReadOnlySpan<byte> pixels, int width, int height)
+    /// <summary>Counts the pictures, and now and then removes what is no longer drawn.</summary>
+    public void EndPicture()
     {
-        uint id;
-        fixed (byte* first = pixels) id = Rlgl.LoadTexture(first, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
-        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
-        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
-        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
-        return id;
+        if (++_picture % World.StepsPerSecond != 0) return;
+        foreach (var (texture, loaded) in _loaded)
+            if (texture.File == null && IsIdle(loaded))
+                Unload(texture, loaded);
+        while (_bytes > MostBytes && _loaded.Where(pair => IsIdle(pair.Value)).OrderBy(pair => pair.Value.Drawn).FirstOrDefault() is { Key: not null } oldest)
+            Unload(oldest.Key, oldest.Value);
+
+        bool IsIdle(Loaded loaded) => loaded.Drawn < _picture - PicturesToIdle;
     }
 
     public void Dispose()
     {
-        foreach (var id in _loaded.Values) Rlgl.UnloadTexture(id);
+        foreach (var loaded in _loaded.Values) Rlgl.UnloadTexture(loaded.Id);
+    }
+
+    private Loaded Load(Texture texture)
+    {
+        _bytes += texture.Width * texture.Height * 4;
+        if (texture.Pixels is { } pixels)
+            fixed (byte* first = pixels)
+                return new Loaded(Load(first, texture.Width, texture.Height, 1));
+        _decoding.Remove(texture, out var decoding);
+        using var file = decoding?.GetAwaiter().GetResult() ?? new DecodedFile(files, texture.File!);
+        return new Loaded(Load(file.Pixels, file.Width, file.Height, file.Levels));
+    }
+
+    private static uint Load(byte* pixels, int width, int height, int levels)
+    {
+        var id = Rlgl.LoadTexture(pixels, width, height, PixelFormat.UncompressedR8G8B8A8, levels);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, levels > 1 ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : Rlgl.TEXTURE_FILTER_LINEAR);
+        return id;
+    }
+
+    private void Unload(Texture texture, Loaded loaded)
+    {
+        Rlgl.UnloadTexture(loaded.Id);
+        _loaded.Remove(texture);
+        _bytes -= texture.Width * texture.Height * 4;
+    }
+
+    private sealed class Loaded(uint id)
+    {
+        public uint Id => id;
+
+        /// <summary>Number of the last picture that it was drawn in.</summary>
+        public int Drawn { get; set; }
     }
 }
