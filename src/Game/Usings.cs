@@ -1,1 +1,2 @@
 global using Lumo.Engine;
+global using ITimer = Lumo.Game.Data.ITimer;

@@ -22,4 +22,6 @@ public sealed class DataRow(string[] columns, object?[] values)
     public int Int(string column) => (int)Long(column);
 
     public string Text(string column) => this[column] as string ?? "";
+
+    public override string ToString() => string.Join(", ", columns.Zip(values, (column, value) => $"{column}={value}"));
 }

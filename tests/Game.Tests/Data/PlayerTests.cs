@@ -1,0 +1,121 @@
+using System.Globalization;
+using System.Text;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Tests.Data;
+
+/// <summary>Who the player is, what they have chosen, and what happens when another one takes over.</summary>
+public class PlayerTests : SavedGameTest
+{
+    [Fact]
+    public void The_identity_lasts_and_its_tokens_lie_nowhere_in_the_clear()
+    {
+        var device = Game.Play(_ =>
+        {
+            var user = UserIdHelper.Instance;
+            (user.UserId, user.Token, user.FacebookId, user.FacebookToken) = (4294967297, "secret-token", "fb", "secret-fb");
+            user.WriteToDb();
+            user.SaveCurrentUserIdAndToken();
+            user.UpdateUserTeam(9, "It's us", 12);
+            return user.DeviceId;
+        });
+        Assert.Matches("^[A-Za-z0-9_-]{22}$", device);
+        Assert.Equal(device, ShortGuid.Parse(device).ToString());
+        foreach (var file in Directory.GetFiles(Game.Folder)) Assert.DoesNotContain("secret", Encoding.Latin1.GetString(File.ReadAllBytes(file)));
+
+        Game.Play(() =>
+        {
+            var user = UserIdHelper.Instance;
+            Assert.Equal((device, 4294967297, "secret-token", "secret-fb"), (user.DeviceId, user.UserId, user.Token, user.FacebookToken));
+            Assert.Equal((9, "It's us", 12, 4294967297, "secret-token"), (user.TeamId, user.TeamName, user.TeamMemberCount, user.OldUserId, user.OldUserToken));
+            SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey("UserToken", "from an old version");
+            SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey("UserId", "nonsense");
+        });
+        Assert.Equal((0, "from an old version"), Game.Play(_ => (UserIdHelper.Instance.UserId, UserIdHelper.Instance.Token)));
+
+        File.Delete(Path.Combine(Game.Folder, "vevodivov.key"));
+        Assert.Null(Game.Play(_ => UserIdHelper.Instance.OldUserToken));
+        Assert.Contains("sign in again", Game.Console[0]);
+    }
+
+    [Fact]
+    public void Settings_begin_as_they_should_and_last()
+    {
+        Game.Play(() =>
+        {
+            var settings = UserSettings.Instance;
+            Assert.Equal((1, false, false, true), (settings.PlayCount, settings.IsMusicEnabled(), settings.IsFxEnabled(), settings.IsChatEnabled()));
+            settings.SetMusicEnabled(true);
+            settings.SetChatEnabled(false);
+            settings.SetLanguage("zh-Hans");
+        });
+        Game.Play(() =>
+        {
+            var settings = UserSettings.Instance;
+            Assert.Equal((2, true, false, false), (settings.PlayCount, settings.IsMusicEnabled(), settings.IsFxEnabled(), settings.IsChatEnabled()));
+            Assert.Equal("zh-Hans", settings.GetLanguage());
+        });
+    }
+
+    [Theory]
+    [InlineData("fr-CA", "fr")]
+    [InlineData("pt", "pt-BR")]
+    [InlineData("zh-Hans", "en")]
+    [InlineData("frr", "en")]
+    public void The_devices_language_counts_until_the_player_chooses(string device, string code)
+    {
+        using var world = new World(new WorldOptions { Language = device });
+        using var _ = world.Bind();
+        Assert.Equal(code, UserSettings.Instance.GetLanguage());
+    }
+
+    [Fact]
+    public void Another_player_finds_nothing_of_the_first_who_finds_the_inbox_again()
+    {
+        Game.Play(() =>
+        {
+            UserIdHelper.Instance.UserId = 5;
+            var device = UserIdHelper.Instance.DeviceId;
+            InventoryHelper.Instance.SetInitialValues();
+            LevelHelper.Instance.SaveOrUpdateLevel(30, 1, 1);
+            InboxDAO.Instance.AddEntry("Mirelle", "1", 2, 0);
+            InboxDAO.Instance.AddEntry("Pip", "1", 3, 1);
+            FastPropertiesHelper.Instance.SyncId = 8;
+            FastPropertiesHelper.Instance.IsInSocialTeam = true;
+            OnceDataHelper.Instance.CompleteKey(OnceDataHelper.KeyTutorial10);
+            OnceDataHelper.Instance.PermanentCompleteKey("seen");
+            UserSettings.Instance.SetMusicEnabled(true);
+            var highestWhenTold = -1;
+            ResetManager.Resetting += () => highestWhenTold = LevelHelper.Instance.GetHighestLevelUserWon();
+
+            ResetManager.ResetAll();
+            Assert.Equal((0, 0, 0), (InventoryHelper.Instance.CachedCoin, highestWhenTold, InboxDAO.Instance.GetCount()));
+            Assert.Equal((0, false), (FastPropertiesHelper.Instance.SyncId, FastPropertiesHelper.Instance.IsInSocialTeam));
+            Assert.Equal((false, true, true), (OnceDataHelper.Instance.IsCompleted(OnceDataHelper.KeyTutorial10),
+                OnceDataHelper.Instance.IsPermanentCompleted("seen"), UserSettings.Instance.IsMusicEnabled()));
+            Assert.NotEqual(device, UserIdHelper.Instance.DeviceId);
+
+            InboxDAO.Instance.LoadFromFile("5");
+            Assert.Equal(["Mirelle 2 0", "Pip 3 1"], InboxDAO.Instance.GetAllEntries()!.Select(life => $"{life.From} {life.FromId} {life.Type}"));
+            InboxDAO.Instance.Reset();
+            InboxDAO.Instance.SaveToFile("5");
+            Assert.False(File.Exists(Path.Combine(Game.Folder, "5.dat")));
+
+            ResetManager.WipeAll();
+            Assert.False(OnceDataHelper.Instance.IsPermanentCompleted("seen"));
+        });
+    }
+
+    [Fact]
+    public void Running_time_is_summed_over_all_runs()
+    {
+        Game.Play(() =>
+        {
+            RunningTime.Mark();
+            ((SteppedClock)World.Current.Device).Pass(TimeSpan.FromSeconds(100));
+            RunningTime.Save();
+        });
+        var begun = Game.Play(_ => RunningTime.SinceMark - Time.Running);
+        Assert.Equal("100", begun.ToString("0", CultureInfo.InvariantCulture));
+    }
+}
