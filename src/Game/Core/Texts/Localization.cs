@@ -1,0 +1,34 @@
+using System.Globalization;
+
+namespace Lumo.Game.Core.Texts;
+
+/// <summary>The texts that the player reads, by their ids: <c>Localization.Get(Term.Play)</c>.</summary>
+public static class Localization
+{
+    /// <summary>Raised when the player has changed the language: whoever shows a text reads it again.</summary>
+    public static event Action Localized
+    {
+        add => BelmoradLocalizationManager.EventLanguageLoaded += value;
+        remove => BelmoradLocalizationManager.EventLanguageLoaded -= value;
+    }
+
+    /// <summary>Name of the language that is spoken, for example "ENGLISH".</summary>
+    public static string CurrentLanguage => BelmoradLocalizationManager.SelectedLanguage.ToString();
+
+    public static string Get(string term)
+    {
+        var text = term.Length == 0 ? "" : BelmoradLocalizationManager.GetText(term);
+        return (text.Length == 0 ? "LostKey:" + term : text).Replace("//n", "/n", StringComparison.Ordinal);
+    }
+
+    /// <summary>A text with its places filled in.</summary>
+    public static string Get(string term, params ReadOnlySpan<object?> values) =>
+        string.Format(CultureInfo.InvariantCulture, Get(term), values);
+
+    /// <summary>Speaks another language from now on, also after the next start.</summary>
+    public static void ChangeLanguage(ELanguageID language)
+    {
+        BelmoradLocalizationManager.SetLanguage(language);
+        World.Current.Preferences.Set(BelmoradLocalizationManager.SelectedLanguageKey, (int)language);
+    }
+}
