@@ -50,10 +50,30 @@ public static class Preview
             canvas.Translate(places[i].X - shown[i].Left, places[i].Y - shown[i].Top);
             canvas.DrawBitmap(drawings[i], 0, 0, SKSamplingOptions.Default);
             DrawFrame(canvas, frames[i], pictures[i].Slice, scale, line);
+            if (pictures[i].Slice == SKRect.Empty) MarkCuts(canvas, drawings[i]);
             canvas.Restore();
             drawings[i].Dispose();
         }
         return sheet;
+    }
+
+    /// <summary>A red line along each side at which something solid is cut off. What tiles is meant to be, a toy's ear is not.</summary>
+    private static void MarkCuts(SKCanvas canvas, SKBitmap drawing)
+    {
+        using var red = new SKPaint { Color = SKColors.Red, IsStroke = true, StrokeWidth = 2 };
+        var (width, height) = (drawing.Width, drawing.Height);
+        foreach (var side in new SKRectI[] { new(0, 0, width, 1), new(0, height - 1, width, height), new(0, 0, 1, height), new(width - 1, 0, width, height) })
+            if (HasSolid(drawing, side))
+                canvas.DrawRect(side, red);
+    }
+
+    private static bool HasSolid(SKBitmap drawing, SKRectI area)
+    {
+        for (var y = area.Top; y < area.Bottom; y++)
+            for (var x = area.Left; x < area.Right; x++)
+                if (drawing.GetPixel(x, y).Alpha > 100)
+                    return true;
+        return false;
     }
 
     private static SKRect Scale(SKRect area, PictureSource picture, float scale) => SKRect.Create(

@@ -10,6 +10,7 @@ const string Help = """
         Makes everything that changed below artifacts/. The game's own build does this too.
     preview FILE.svg OUT.png [--scale S] [--back COLOR] [SYMBOL...]
         Draws all or the named pictures of one file, with their frames and the lines along which they stretch.
+        A red side means that something is cut off there.
     sheet OUT.png [WORD...]
         Lays out what stands on the board, or those with one of the words in their name: at play size and at half of it,
         on dark and light ground, the cubes also in grey.
