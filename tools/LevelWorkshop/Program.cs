@@ -5,8 +5,8 @@ const string Help = """
     Plays levels without a window.
 
     play LEVEL [--seed N] [--do ACTION]...
-        LEVEL is the number of a packaged level or a file. ACTION is "tap 2,0": column from the left, row from the bottom.
-        Prints how the game stands, at first and after each action.
+        LEVEL is the number of a packaged level or a file. ACTION is "tap 2,0" (column from the left, row from the bottom),
+        "continue" or "decline" (the offer of more moves). Prints how the game stands, at first and after each action.
     """;
 
 try

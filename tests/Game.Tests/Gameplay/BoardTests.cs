@@ -10,11 +10,11 @@ public class BoardTests
     [Theory]
     [InlineData("two go, what is above falls, the rest comes from above", "yb/rr/gy", 0, 1, true, "oo/yb/gy")]
     [InlineData("a group goes around corners, but not across", "ryb/rry/ybr", 0, 1, true, "oob/oyy/ybr")]
-    [InlineData("a lone cube is no move", "yb/ry", 0, 0, false, "yb/ry")]
-    [InlineData("neither is an empty cell", "yb/r-", 1, 0, false, "yb/r-")]
-    [InlineData("nor a hole", "yb/r.", 1, 0, false, "yb/r.")]
+    [InlineData("a lone cube is no move", "yy/rb", 0, 0, false, "yy/rb")]
+    [InlineData("neither is an empty cell", "yy/r-", 1, 0, false, "yy/r-")]
+    [InlineData("nor a hole", "yy/r.", 1, 0, false, "yy/r.")]
     [InlineData("items fall across holes and don't slide", "yb/.g/rr", 0, 0, true, "oo/.b/yg")]
-    [InlineData("what waits above comes first", "gb/ry/==/yb/rr", 0, 0, true, "ry/yb")]
+    [InlineData("what waits above comes first", "gb/gg/==/yb/rr", 0, 0, true, "gg/yb")]
     public void Taps(string _, string board, int x, int y, bool isMove, string after)
     {
         using var game = Play(board);

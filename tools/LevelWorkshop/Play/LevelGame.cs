@@ -7,26 +7,32 @@ namespace Lumo.LevelWorkshop.Play;
 public sealed class LevelGame : IDisposable
 {
     /// <summary>A board that is not still by then never will be.</summary>
-    private const int MostFrames = 60 * World.StepsPerSecond;
+    private const int MostFrames = 120 * World.StepsPerSecond;
 
     /// <summary>Long enough for falls to begin and for the board to be judged.</summary>
     private const int QuietFrames = 5;
 
     private readonly World _world;
+    private readonly PlayedHost _host = new();
 
+    /// <summary>A level that can't be built ends in a <see cref="LevelFault"/>.</summary>
     public LevelGame(LevelMetaData level, int number, ulong seed)
     {
         _world = new World(new WorldOptions
         {
             Seed = seed,
             Log = Failures.Add,
-            Scenes = new Dictionary<string, Action> { ["GamePlay"] = GameplayScene.Build },
+            Scenes = new Dictionary<string, Action> { ["GamePlay"] = () => GameplayScene.Build(_host) },
         });
         using var _ = _world.Bind();
         LevelBuilder.CurrentLevelNo = number;
         LevelBuilder.GivenLevel = level;
         _world.Scenes.Load("GamePlay");
+        _world.Step();
         Settle();
+        if (_host.Failure is not { } why) return;
+        Dispose();
+        throw new LevelFault(level.Name ?? "", why.Message);
     }
 
     /// <summary>What went wrong inside the game.</summary>
@@ -35,53 +41,73 @@ public sealed class LevelGame : IDisposable
     /// <summary>Frames that the last action took.</summary>
     public int Frames { get; private set; }
 
-    public Level Level
-    {
-        get
-        {
-            using var _ = _world.Bind();
-            return LevelBuilder.ActiveLevel ?? throw new InvalidOperationException(Failures.FirstOrDefault("The level could not be built."));
-        }
-    }
+    public GameState State => _host.State;
 
-    public int Score
-    {
-        get
-        {
-            using var _ = _world.Bind();
-            return ScoreManager.Score;
-        }
-    }
+    public Level Level => In(static () => LevelBuilder.ActiveLevel!);
 
-    public int Busy
-    {
-        get
-        {
-            using var _ = _world.Bind();
-            return Level.Busy;
-        }
-    }
+    public int Score => In(static () => ScoreManager.Score);
+
+    /// <summary>All that still goes on; 0 when the board is still.</summary>
+    public int Busy => In(static () => LevelBuilder.ActiveLevel!.Busy);
 
     /// <summary>Taps a cell as a finger does, and waits until the board is still. False when that was no move.</summary>
-    public bool Tap(int x, int y)
+    public bool Tap(int x, int y) => Act(level =>
     {
-        using var _ = _world.Bind();
-        var grid = Level.CurrentGrid;
-        var moves = Level.MovesUserPerformed;
+        var moves = level.MovesUserPerformed;
+        var grid = level.CurrentGrid;
         if (x >= 0 && x < grid.Width && y >= 0 && y < grid.Height && TapListener.Instance is { IsOpen: true } taps) taps.Tap(grid[x, y]);
-        Settle();
-        return Level.MovesUserPerformed > moves;
+        return level.MovesUserPerformed > moves;
+    });
+
+    /// <summary>Takes the moves that are offered. False when there is no offer.</summary>
+    public bool Continue() => Act(level =>
+    {
+        if (State != GameState.Offer) return false;
+        _host.State = GameState.Playing;
+        level.ContinueLevelAfterDelay(0);
+        return true;
+    });
+
+    public bool Decline()
+    {
+        if (State != GameState.Offer) return false;
+        _host.State = GameState.Lost;
+        return true;
     }
 
-    /// <summary>Lets frames pass until nothing moves any more.</summary>
+    /// <summary>Lets the win sequence run, with its points for the moves that are left. False when the level is not won.</summary>
+    public bool Finish()
+    {
+        if (State != GameState.Won) return false;
+        for (Frames = 0; !_host.HasEnded && Frames < MostFrames; Frames++) _world.Step();
+        return _host.HasEnded;
+    }
+
+    private bool Act(Func<Level, bool> action)
+    {
+        Frames = 0;
+        if (State is GameState.Won or GameState.Lost) return false;
+        using var _ = _world.Bind();
+        var accepted = action(LevelBuilder.ActiveLevel!);
+        Settle();
+        return accepted;
+    }
+
+    /// <summary>Lets frames pass until nothing moves any more and the level has said how it stands.</summary>
     private void Settle()
     {
         Frames = 0;
-        for (var quiet = 0; quiet < QuietFrames && Frames < MostFrames; Frames++)
+        for (var quiet = 0; quiet < QuietFrames && Frames < MostFrames && _host.Failure == null; Frames++)
         {
             _world.Step();
-            quiet = LevelBuilder.ActiveLevel is null or { Busy: 0 } ? quiet + 1 : 0;
+            quiet = LevelBuilder.ActiveLevel is { Busy: 0 } level && level.Lost == State is GameState.Offer or GameState.Lost ? quiet + 1 : 0;
         }
+    }
+
+    private T In<T>(Func<T> read)
+    {
+        using var _ = _world.Bind();
+        return read();
     }
 
     public void Dispose() => _world.Dispose();

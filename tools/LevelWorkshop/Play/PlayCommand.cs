@@ -8,36 +8,34 @@ internal static class PlayCommand
     public static int Run(string name, string[] options)
     {
         var seed = 1ul;
-        var actions = new List<string>();
+        var actions = new List<(string Text, Func<LevelGame, bool> Do)>();
         for (var i = 0; i < options.Length; i += 2)
             switch (options[i..Math.Min(i + 2, options.Length)])
             {
                 case ["--seed", var text] when ulong.TryParse(text, CultureInfo.InvariantCulture, out seed): break;
-                case ["--do", var action]: actions.Add(action); break;
-                default: return Misused($"\"{string.Join(' ', options[i..])}\" is not understood");
+                case ["--do", var text] when Read(text) is { } action: actions.Add((text, action)); break;
+                default:
+                    Console.Error.WriteLine($"\"{string.Join(' ', options[i..Math.Min(i + 2, options.Length)])}\" is not understood");
+                    return 2;
             }
 
         var (level, number) = LevelStore.Open(name);
         using var game = new LevelGame(level, number, seed);
-        Console.WriteLine(Report.Write("start", accepted: true, game));
-        foreach (var action in actions)
-        {
-            if (ReadTap(action) is not { } cell) return Misused($"\"{action}\" is no action");
-            var accepted = game.Tap(cell.X, cell.Y);
-            Console.WriteLine(Report.Write(action, accepted, game));
-        }
+        Print("start", accepted: true);
+        foreach (var (text, action) in actions) Print(text, action(game));
+        if (game.State == GameState.Won) Print("end", game.Finish());
         return 0;
+
+        void Print(string after, bool accepted) => Console.WriteLine(Report.Write(after, accepted, game));
     }
 
-    private static (int X, int Y)? ReadTap(string action) =>
-        action.Split(' ', ',') is ["tap", var x, var y]
-        && int.TryParse(x, CultureInfo.InvariantCulture, out var column) && int.TryParse(y, CultureInfo.InvariantCulture, out var row)
-            ? (column, row)
-            : null;
-
-    private static int Misused(string why)
+    private static Func<LevelGame, bool>? Read(string action) => action.Split(' ', ',') switch
     {
-        Console.Error.WriteLine(why);
-        return 2;
-    }
+        ["continue"] => static game => game.Continue(),
+        ["decline"] => static game => game.Decline(),
+        ["tap", var x, var y] when Number(x) is { } column && Number(y) is { } row => game => game.Tap(column, row),
+        _ => null,
+    };
+
+    private static int? Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null;
 }

@@ -13,7 +13,7 @@ internal static class Report
         {
             after,
             accepted,
-            state = StateOf(level),
+            state = game.State.ToString().ToLowerInvariant(),
             moves = level.MovesLeft,
             score = game.Score,
             goals = level.Goals.ToDictionary(static goal => goal.Type.ToString(), static goal => goal.Count),
@@ -22,8 +22,6 @@ internal static class Report
             board = BoardOf(level.CurrentGrid),
         });
     }
-
-    private static string StateOf(Level level) => level.LevelWon ? "won" : "playing";
 
     private static IEnumerable<string[]> BoardOf(HalyardGrid grid) => Enumerable.Range(0, grid.Height)
         .Select(row => Enumerable.Range(0, grid.Width).Select(x => TextOf(grid[x, grid.Height - 1 - row])).ToArray());

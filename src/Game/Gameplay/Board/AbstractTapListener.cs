@@ -28,8 +28,8 @@ public abstract class AbstractTapListener : Component, IUpdated
     }
 
     /// <summary>Whether a tap would be heard at this moment.</summary>
-    public virtual bool IsOpen => CurrentGrid != null && BlockRequests == 0 && !FallManager.AreThereMechanicAnimations() &&
-        !DialogManager.Instance.AreThereActiveDialogs;
+    public bool IsOpen => CurrentGrid is { CurrentLevel.AcceptsTaps: true } && BlockRequests == 0 &&
+        !FallManager.AreThereMechanicAnimations() && !DialogManager.Instance.AreThereActiveDialogs;
 
     public void Update()
     {

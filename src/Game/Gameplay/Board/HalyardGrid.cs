@@ -1,4 +1,5 @@
 using System.Collections.Immutable;
+using System.Numerics;
 
 namespace Lumo.Game.Gameplay;
 
@@ -47,6 +48,12 @@ public sealed partial class HalyardGrid
 
     /// <summary>All places in the same order, holes included.</summary>
     public IEnumerable<Cell> WalkOnAll() => _cells.Cast<Cell>();
+
+    /// <summary>
+    /// Where items stand for a place in the world, as long as the board is at rest. While it trembles only this finds
+    /// places that stay right.
+    /// </summary>
+    public Vector3 ToItemPlace(Vector3 world) => world - _cells[0, 0].GetFrozenPosition() + _cells[0, 0].GetFrozenLocalPosition();
 
     /// <summary>The place next to another, maybe a hole; null beyond the edge.</summary>
     public Cell? GetCellWithDirection(Cell? source, Direction direction)

@@ -102,7 +102,7 @@ public sealed class ItemFactory(Level level, SceneObject itemContainer)
     private SpecialItem? CreateAt(Vector3 position, ItemType type, TiledEditorId tile)
     {
         var item = CreateItem(new ItemDescription(type, tile)) as SpecialItem;
-        if (item != null) item.Object.Position = position;
+        if (item != null) item.Object.LocalPosition = level.CurrentGrid.ToItemPlace(position);
         return item;
     }
 

@@ -1,16 +1,106 @@
 namespace Lumo.Game.Gameplay;
 
-/// <summary>How a level ends.</summary>
+/// <summary>How a level ends, and how it may go on after all.</summary>
 public sealed partial class Level
 {
+    /// <summary>Points for each move left when the player doesn't want to see what becomes of it.</summary>
+    public const int SkipRocketScore = 2300;
+
+    private const float SettleSeconds = 0.5f, OfferSeconds = 1;
+
+    /// <summary>The special items that come with the moves of each offer; the last one holds for all that follow.</summary>
+    private static readonly ItemType[][] OfferedItems =
+    [
+        [],
+        [ItemType.Rocket],
+        [ItemType.Rocket, ItemType.Bomb],
+        [ItemType.Rocket, ItemType.Bomb, ItemType.DiscoBall],
+        [ItemType.Rocket, ItemType.Bomb, ItemType.DiscoBall, ItemType.Rocket, ItemType.Bomb, ItemType.DiscoBall],
+    ];
+
+    private static readonly WorldValue<int> _extraMoveCount = new(5);
+
+    private int _winBlocks;
+
+    /// <summary>Moves that an accepted offer adds.</summary>
+    public static int ExtraMoveCountABValue
+    {
+        get => _extraMoveCount.Value;
+        set => _extraMoveCount.Value = value;
+    }
+
     public bool LevelWon { get; private set; }
 
     /// <summary>Out of moves or stuck, until the player goes on.</summary>
     public bool Lost { get; private set; }
 
+    public int MovesLeftBeforeWin { get; private set; }
+
+    /// <summary>Offers of more moves that the level has shown.</summary>
+    public int EgoDialogIndex { get; private set; }
+
+    // ---- won
+
+    /// <summary>Holds the win back until <see cref="DecreaseBlockWin"/> has been called as often.</summary>
+    public void IncreaseBlockWin() => _winBlocks++;
+
+    public void DecreaseBlockWin() => _winBlocks--;
+
     private void WinLevel()
     {
         LevelWon = true;
         JellyItemManager.Disable();
+        MovesLeftBeforeWin = MovesLeft;
+        CurrentLevelBuilder.Host.LevelWon(this);
+        CurrentLevelBuilder.Hints.DisableHints();
+        CurrentLevelBuilder.Hints.StopSpecialItemMarks();
+        Routine.InScene(CelebrateWhenStill());
+    }
+
+    private IEnumerator<Wait> CelebrateWhenStill()
+    {
+        yield return Wait.Frame;
+        yield return Wait.While(() => !Cancelled && (_winBlocks > 0 || FallManager.AreThereActiveAnimations()));
+        yield return Wait.Seconds(SettleSeconds);
+        if (!Cancelled) CurrentLevelBuilder.Win.Start(this);
+    }
+
+    // ---- lost
+
+    /// <summary>No moves are left, but more of them would help.</summary>
+    public void LostLevel()
+    {
+        Lost = true;
+        Routine.InScene(Offer());
+
+        IEnumerator<Wait> Offer()
+        {
+            yield return Wait.Seconds(OfferSeconds);
+            EgoDialogIndex++;
+            CurrentLevelBuilder.Host.OfferMoves(this);
+        }
+    }
+
+    /// <summary>Nothing can be moved any more.</summary>
+    public void LostLevelWithoutExtraMoves()
+    {
+        Lost = true;
+        CurrentLevelBuilder.Host.ShowLoss(this);
+    }
+
+    /// <summary>The player has taken the offer.</summary>
+    public void ContinueLevelAfterDelay(float delay)
+    {
+        Routine.InScene(Continue());
+
+        IEnumerator<Wait> Continue()
+        {
+            yield return Wait.Seconds(delay);
+            Lost = false;
+            MaximumMovesAllowed += ExtraMoveCountABValue;
+            CurrentTopPanel.ShowMovesLeft(MovesLeft);
+            CurrentLevelBuilder.Hints.EnableHints();
+            PreLevelItems.Place(this, [], OfferedItems[Math.Min(EgoDialogIndex, OfferedItems.Length) - 1]);
+        }
     }
 }

@@ -7,6 +7,9 @@ public sealed partial class Level
 {
     public static readonly int ItemTypeCount = Enum.GetValues<ItemType>().Length;
 
+    /// <summary>Whoever leaves earlier has hardly tried.</summary>
+    private const int MovesOfATry = 5;
+
     private readonly List<MatchType> _potionColors = new(6);
     private int _bubblesAddedToGoal;
     private bool _lastGoalOnItsWay;
@@ -74,6 +77,7 @@ public sealed partial class Level
         MovesUserPerformed++;
         TurnNo++;
         CurrentTopPanel.ShowMovesLeft(MovesLeft);
+        if (MovesUserPerformed == MovesOfATry) CurrentLevelBuilder.Host.LevelIsPlayed(this);
     }
 
     // ---- items on the board and on their way to the goals

@@ -1,11 +1,36 @@
+using Lumo.Game.Core;
+using Lumo.Game.Core.Audio;
+
 namespace Lumo.Game.Gameplay;
 
 /// <summary>Turns the wish to play a level into a running one, and builds it anew for the next try.</summary>
 public sealed class LevelBuilder : Component
 {
+    /// <summary>How a level was started, for reports.</summary>
+    public const string StartedOnMap = "Map", StartedAgain = "TryAgain", StartedByItself = "Automatic";
+
+    /// <summary>The song waits for the goals to be shown, but not for ever.</summary>
+    private const float SongSeconds = 0.92f + 2.95f;
+
+    /// <summary>How long after the last animation a board counts as left behind.</summary>
+    private const float PauseBeforeRetry = 1.1f;
+
+    private static readonly WorldValue<string> _levelStartType = new(StartedOnMap);
     private static readonly WorldValue<int> _currentLevelNo = new(1);
     private static readonly WorldValue<Level?> _activeLevel = new();
     private static readonly WorldValue<LevelMetaData?> _givenLevel = new();
+    private static readonly WorldValue<bool> _backgroundAssetsLoaded = new(), _isLevelDataLoaded = new(), _userPlayedALevel = new();
+
+    private LevelMetaData _file = new();
+    private bool _musicStarted;
+
+    // ---- for the rest of the game
+
+    public static string LevelStartType
+    {
+        get => _levelStartType.Value;
+        set => _levelStartType.Value = value;
+    }
 
     /// <summary>Number of the level to play, set before the scene is asked for.</summary>
     public static int CurrentLevelNo
@@ -24,9 +49,27 @@ public sealed class LevelBuilder : Component
     /// <summary>The level being played, or null.</summary>
     public static Level? ActiveLevel => _activeLevel.Value;
 
+    /// <summary>The scene has done all that it can, so the loading screen may go. Whoever loads a scene sets it to false first.</summary>
+    public static bool BackgroundAssetsLoaded
+    {
+        get => _backgroundAssetsLoaded.Value;
+        set => _backgroundAssetsLoaded.Value = value;
+    }
+
+    /// <summary>The board stands and may be judged.</summary>
+    public static bool IsLevelDataLoaded => _isLevelDataLoaded.Value;
+
+    /// <summary>A level has been played since the program started.</summary>
+    public static bool UserPlayedALevel => _userPlayedALevel.Value;
+
+    // ---- its surroundings
+
+    public required ILevelHost Host { get; init; }
     public required HalyardTopPanel CurrentTopPanel { get; init; }
     public required FallManager Falls { get; init; }
+    public required HintManager Hints { get; init; }
     public required ScoreManager Score { get; init; }
+    public required WinAnimation Win { get; init; }
     public required TapListener Taps { get; init; }
     public required BoosterTapListener BoosterTaps { get; init; }
 
@@ -37,34 +80,130 @@ public sealed class LevelBuilder : Component
     public SceneObject CellContainer { get; private set; } = null!;
 
     /// <summary>Parent of all items. Cells and items have the same coordinates.</summary>
-    public SceneObject ItemContainer { get; private set; } = null!;
+    public SceneObject ItemContainer { get; } = new("ItemContainer");
 
-    protected override void OnStart() => SceneReloadedSetups(GivenLevel ?? ReadLevel());
+    // ---- the scene
 
-    protected override void OnDestroyed() => _activeLevel.Value = null;
+    protected override void OnWake()
+    {
+        _userPlayedALevel.Value = true;
+        _isLevelDataLoaded.Value = false;
+    }
 
-    /// <summary>Builds the level, in place of the last one if there was any.</summary>
-    public void SceneReloadedSetups(LevelMetaData file)
+    protected override void OnStart() => Run(Load());
+
+    protected override void OnDestroyed()
     {
         _activeLevel.Value = null;
-        if (CellContainer is not null) CellContainer.Destroy();
-        CellContainer = new SceneObject("CellContainer");
-        ItemContainer = new SceneObject("ItemContainer");
-        CellContainer.Add(ItemContainer);
-        CellContainer.Enter(Object);
+        AudioManager.StopSong();
+    }
 
-        var level = new LevelLoader(file, CurrentLevelNo, this).Build(extraMoves: 0, hasWonBefore: false);
+    private IEnumerator<Wait> Load()
+    {
+        OrLeave(() =>
+        {
+            _file = GivenLevel ?? LevelVariants.Read(CurrentLevelNo);
+            SceneReloadedSetups();
+        });
+        // also after a failure: a loading screen that waits for the level would hold up the way back
+        yield return Wait.Frame;
+        yield return Wait.Frame;
+        _isLevelDataLoaded.Value = ActiveLevel != null;
+        BackgroundAssetsLoaded = true;
+    }
+
+    /// <summary>Level files come from outside and may hold anything. One that makes no sense must cost the player nothing.</summary>
+    private void OrLeave(Action build)
+    {
+        try
+        {
+            build();
+        }
+        catch (Exception e)
+        {
+            LogManager.Error(LogTags.LevelBuilder, "Level {0} can't be played: {1}", CurrentLevelNo, e.Message);
+            _activeLevel.Value = null;
+            Host.LevelFailed(CurrentLevelNo, e);
+        }
+    }
+
+    // ---- the level
+
+    /// <summary>Builds the level, in place of the last try if there was one.</summary>
+    private void SceneReloadedSetups()
+    {
+        Host.LevelStarts(CurrentLevelNo);
+        _activeLevel.Value = null;
+        ReplaceContainers();
+        var level = new LevelLoader(_file, CurrentLevelNo, this).Build(Host.ExtraMoves(CurrentLevelNo), Host.HasWonBefore(CurrentLevelNo));
         _activeLevel.Value = level;
+        MatchGuarantee.Apply(level, _file);
+
         CurrentTopPanel.SceneReloadedSetups(level);
         Taps.ResetCount(level.CurrentGrid);
         BoosterTaps.ResetCount(level.CurrentGrid);
+        Hints.SceneReloadedSetups(level);
         Falls.SceneReloadedSetups(level.CurrentGrid);
         Score.SceneReloadedSetups(level);
+
+        _musicStarted = false;
+        Run(PlayIntroMusic());
+        Host.ShowGoals(level, Begin);
     }
 
-    private static LevelMetaData ReadLevel()
+    /// <summary>The goals have been shown.</summary>
+    private void Begin()
     {
-        var path = LevelFiles.PathOf(CurrentLevelNo);
-        return new LevelDataMetaSerializer().Read(World.Current.Files.Read(path)) ?? throw new ContentException(path, "is empty");
+        PlayMusic();
+        PreLevelItems.Place(ActiveLevel!, Host.TakeChosenItems(), Host.FreeItems);
+    }
+
+    private void ReplaceContainers()
+    {
+        var old = CellContainer;
+        CellContainer = new SceneObject("CellContainer").Enter(Object);
+        // the items stay: most go back to their pools and serve in the next try
+        foreach (var item in ItemContainer.CollectBelow<Item>()) item.RemoveSelf();
+        ItemContainer.SetParent(CellContainer, keepPlace: false);
+        old?.Destroy();
+    }
+
+    // ---- music
+
+    private IEnumerator<Wait> PlayIntroMusic()
+    {
+        yield return Wait.Seconds(SongSeconds);
+        PlayMusic();
+    }
+
+    private void PlayMusic()
+    {
+        if (_musicStarted) return;
+        _musicStarted = true;
+        AudioManager.IncreaseSongCounter();
+        AudioManager.PlaySong();
+    }
+
+    // ---- another try
+
+    /// <summary>Starts the level again, as soon as nothing moves on the board any more.</summary>
+    public void RetryLevel()
+    {
+        LevelStartType = StartedAgain;
+        if (FallManager.AreThereActiveAnimations() || FallManager.AreFallsBlocked()) Run(RetryWhenStill());
+        else OrLeave(SceneReloadedSetups);
+    }
+
+    private IEnumerator<Wait> RetryWhenStill()
+    {
+        Host.CoverScreen();
+        var wereEffectsOn = AudioManager.FxEnabled;
+        AudioManager.FxEnabled = false;
+        AudioManager.ForceStopAll();
+        yield return Wait.While(static () => FallManager.AreThereActiveAnimations() || FallManager.AreFallsBlocked());
+        yield return Wait.Seconds(PauseBeforeRetry);
+        Host.UncoverScreen();
+        OrLeave(SceneReloadedSetups);
+        AudioManager.FxEnabled = wereEffectsOn;
     }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Lumo.Game.Core;
 
 namespace Lumo.Game.Gameplay;
@@ -53,8 +54,6 @@ public sealed class LevelLoader(LevelMetaData file, int levelNo, LevelBuilder bu
 
     // ---- the file
 
-    private CellMetaData CellAt(int x, int row) => file.CellList[row * file.Width + x];
-
     private static TiledEditorId TileOf(CellMetaData cell) => (TiledEditorId)cell.TiledObject!.Id;
 
     private static Dictionary<GroupId, ItemGroup> ReadGroups(LevelMetaData file)
@@ -72,9 +71,9 @@ public sealed class LevelLoader(LevelMetaData file, int levelNo, LevelBuilder bu
     /// <summary>The rows of the board: those below the lowest separator row.</summary>
     private static int FindHeight(LevelMetaData file)
     {
-        for (var row = file.Height - 1; row >= 0; row--)
-            if (TileOf(file.CellList[row * file.Width]) == TiledEditorId.Seperator)
-                return file.Height - 1 - row;
+        for (var y = 0; y < file.Height; y++)
+            if (TileOf(file.CellAt(0, y)) == TiledEditorId.Seperator)
+                return y;
         return file.Height;
     }
 
@@ -89,9 +88,9 @@ public sealed class LevelLoader(LevelMetaData file, int levelNo, LevelBuilder bu
     private Queue<ItemDescription> ReadWaitingItems(int x)
     {
         var waiting = new Queue<ItemDescription>();
-        for (var row = file.Height - _height - 2; row >= 0; row--)
+        for (var y = _height + 1; y < file.Height; y++)
         {
-            var cell = CellAt(x, row);
+            var cell = file.CellAt(x, y);
             var (tile, group) = Draw(TileOf(cell));
             if (tile.AsItemType() is var type && type != ItemType.None)
                 waiting.Enqueue(new ItemDescription(type, tile, new ItemProperties(cell.TiledObject!.Properties), group));
@@ -115,10 +114,11 @@ public sealed class LevelLoader(LevelMetaData file, int levelNo, LevelBuilder bu
     {
         if (file.Width is < 1 or > 9 || _height is < 1 or > 9 || file.CellList.Count != file.Width * file.Height)
             throw new FormatException($"A board of {file.Width} x {_height} cells can't be built from {file.CellList.Count}.");
+        builder.CellContainer.LocalPosition = new Vector3(1 - file.Width, 1 - _height, 0) / 2;
         var cells = new Cell[file.Width, _height];
         for (var x = 0; x < file.Width; x++)
             for (var y = 0; y < _height; y++)
-                cells[x, y] = CellLook.Build(builder.CellContainer, x, y, exists: TileOf(CellAt(x, file.Height - 1 - y)) != TiledEditorId.None);
+                cells[x, y] = CellLook.Build(builder.CellContainer, x, y, exists: TileOf(file.CellAt(x, y)) != TiledEditorId.None);
         return new HalyardGrid(cells);
     }
 
@@ -146,14 +146,14 @@ public sealed class LevelLoader(LevelMetaData file, int levelNo, LevelBuilder bu
 
     private void Furnish(Cell cell)
     {
-        var data = CellAt(cell.X, file.Height - 1 - cell.Y);
+        var data = file.CellAt(cell.X, cell.Y);
         if (data.BubbleCount > 0) cell.AddBubble(isReserved: false);
         if (data.CellItemId > 0) _items.CoverCell(((TiledEditorId)data.CellItemId).AsItemType(), cell);
     }
 
     private void FillCell(Cell cell)
     {
-        var data = CellAt(cell.X, file.Height - 1 - cell.Y);
+        var data = file.CellAt(cell.X, cell.Y);
         var (tile, group) = Draw(TileOf(data));
         if (!cell.Exists) return;
         var properties = new ItemProperties(data.TiledObject!.Properties);

@@ -7,8 +7,6 @@ public sealed class TapListener : AbstractTapListener
 
     public static TapListener? Instance => _instance.Value is { Destroyed: false } listener ? listener : null;
 
-    public override bool IsOpen => base.IsOpen && CurrentGrid!.CurrentLevel.AcceptsTaps;
-
     protected override void OnWake() => _instance.Value = this;
 
     protected override void Answer(Cell? cell) => CurrentGrid!.UserPerfomedTouchOnCell(cell);

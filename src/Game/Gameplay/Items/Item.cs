@@ -89,6 +89,7 @@ public abstract class Item : Component
     /// <summary>Forgets what happened to it in its last life.</summary>
     public virtual void AfterPoolInit()
     {
+        Object.LocalScale = Vector3.One;
         ReCycled = _isFalling = _filledNewly = false;
         LatestExplode = MasterItemExplode = IncomingFireworksRocketCount = 0;
         ToBeExplodedBy = ExplodeReason.None;
@@ -135,9 +136,6 @@ public abstract class Item : Component
         OnBeforeRemove();
         Object.Destroy();
     }
-
-    /// <summary>Gets a waiting item of a pool ready for the next level.</summary>
-    public virtual void OnBeforeNewLevel() => CurrentLevel = null;
 
     /// <summary>It lies in another cell, or in none.</summary>
     protected virtual void OnCellChanged()

@@ -10,6 +10,9 @@ public sealed class HalyardTopPanel : Component
     /// <summary>The places of up to four goals, from the left.</summary>
     public required TopPanelGoalUI[] GoalUIList { get; init; }
 
+    /// <summary>Where the moves that are left stand. After a win they fly off from there.</summary>
+    public Vector3 MovesLeftPosition => Object.Position;
+
     /// <summary>Lays out the goals of a level.</summary>
     public void SceneReloadedSetups(Level level)
     {

@@ -19,7 +19,7 @@ public sealed class MoveToSpecialItemAnimation(Item master)
             FallManager.IncreaseMechanicAnimation();
             FallManager.IncreaseWaitingFallBlocker();
         }
-        return master.Object.MoveTo(targetCell.GetFrozenPosition(), MoveDuration).Ease(Ease.InBack, Overshoot).OnDone(master.RemoveSelf);
+        return master.Object.LocalMoveTo(targetCell.GetFrozenLocalPosition(), MoveDuration).Ease(Ease.InBack, Overshoot).OnDone(master.RemoveSelf);
     }
 
     /// <summary>To be called when the item leaves the board.</summary>

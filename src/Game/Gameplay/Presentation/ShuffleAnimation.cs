@@ -1,3 +1,5 @@
+using Lumo.Game.Core.Audio;
+
 namespace Lumo.Game.Gameplay;
 
 /// <summary>The flight of an item to its new cell when the board is shuffled. Taps and falls wait for it.</summary>
@@ -17,8 +19,12 @@ public sealed class ShuffleAnimation : Component
         }
         new Sequence().Of(Object)
             .Interval(Pause)
-            .Append(Object.MoveTo(target.GetFrozenPosition(), Flight).Ease(Ease.InOutBack, Overshoot))
-            .CallAt(SortingTime, () => item.ChangeSorting(Sorting.OfRow(target.Y)))
+            .Append(Object.LocalMoveTo(target.GetFrozenLocalPosition(), Flight).Ease(Ease.InOutBack, Overshoot))
+            .CallAt(SortingTime, () =>
+            {
+                AudioManager.Play(AudioTag.BoosterDice);
+                item.ChangeSorting(Sorting.OfRow(target.Y));
+            })
             .OnDone(Destroy);
     }
 

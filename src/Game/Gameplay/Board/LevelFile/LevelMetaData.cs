@@ -26,4 +26,7 @@ public sealed class LevelMetaData
 
     /// <summary>The colours that potions go through; empty for those of the cubes.</summary>
     public List<int> PotionColorData { get; } = [];
+
+    /// <summary>A cell by its column, from the left, and its row, from the bottom.</summary>
+    public CellMetaData CellAt(int x, int y) => CellList[(Height - 1 - y) * Width + x];
 }

@@ -1,0 +1,56 @@
+namespace Lumo.Game.Gameplay;
+
+/// <summary>
+/// What a level asks of the game around it: the player, who pays for it and owns the special items, and the dialogs.
+/// So a level can also be played without a player, by tools and tests.
+/// </summary>
+public interface ILevelHost
+{
+    // ---- the player
+
+    /// <summary>A level is about to be built: the try costs a life.</summary>
+    void LevelStarts(int levelNo);
+
+    /// <summary>It could not be built. All that the try has cost comes back, and the player leaves the scene.</summary>
+    void LevelFailed(int levelNo, Exception why);
+
+    /// <summary>All goals are met; the presentation of the win is still to come.</summary>
+    void LevelWon(Level level);
+
+    /// <summary>Moves on top of those in the level's file.</summary>
+    int ExtraMoves(int levelNo) => 0;
+
+    bool HasWonBefore(int levelNo) => false;
+
+    /// <summary>Special items that the player has chosen for this try. Asking takes them: the next try starts without.</summary>
+    IReadOnlyList<ItemType> TakeChosenItems() => [];
+
+    /// <summary>Special items that come with each try for free.</summary>
+    IReadOnlyList<ItemType> FreeItems => [];
+
+    /// <summary>A chosen item has found its place on the board and is to be paid for.</summary>
+    void PayForItem(ItemType type) { }
+
+    /// <summary>The player has made five moves: the try counts.</summary>
+    void LevelIsPlayed(Level level) { }
+
+    // ---- the screen
+
+    /// <summary>Hides the scene until <see cref="UncoverScreen"/>, because the board needs a moment.</summary>
+    void CoverScreen() { }
+
+    void UncoverScreen() { }
+
+    /// <summary>Shows what is to be collected. The level begins when that has closed.</summary>
+    void ShowGoals(Level level, Action closed);
+
+    /// <summary>
+    /// Offers more moves. Then either <see cref="Level.ContinueLevelAfterDelay"/> or a dialog for the lost level has to follow.
+    /// </summary>
+    void OfferMoves(Level level);
+
+    /// <summary>The level is lost, and more moves would not help.</summary>
+    void ShowLoss(Level level);
+
+    void ShowWin(Level level);
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+using Lumo.Game.Core;
+using Lumo.Game.Core.Audio;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>
+/// Puts special items onto a board that stands still: those that the player has chosen for a level, those that come for
+/// free, and those that come with more moves. Each drops onto an ordinary item and takes its place.
+/// </summary>
+public static class PreLevelItems
+{
+    private const float LandingSeconds = 0.38f;
+
+    /// <summary>In level 10 the player learns to use the hammer here.</summary>
+    private static readonly (int Level, int X, int Y) HammerLesson = (10, 4, 0);
+
+    /// <param name="level">The level.</param>
+    /// <param name="paid">Those to be paid for once they have a place.</param>
+    /// <param name="free">These go first.</param>
+    public static void Place(Level level, IReadOnlyList<ItemType> paid, IReadOnlyList<ItemType> free)
+    {
+        var cells = FindCells(level);
+        ItemType[] items = [.. free, .. paid];
+        var count = Math.Min(items.Length, cells.Count);
+        if (count == 0) return;
+        var all = new Sequence();
+        var start = 0f;
+        for (var i = 0; i < count; i++)
+        {
+            if (i > 0) start += MathF.Max(0.25f, 0.4f - 0.03f * i);
+            if (Drop(level, items[i], cells[i]) is { } drop) all.Insert(start, drop);
+            LogManager.Debug(LogTags.LevelBuilder, "Populating prelevel item:{0} ", items[i]);
+        }
+        Routine.InScene(HoldBoard(all));
+        foreach (var item in items[Math.Min(free.Count, count)..count]) level.CurrentLevelBuilder.Host.PayForItem(item);
+    }
+
+    /// <summary>No taps and no falls until all have landed.</summary>
+    private static IEnumerator<Wait> HoldBoard(Sequence all)
+    {
+        TapListener.Instance?.IncreaseBlockRequests();
+        FallManager.IncreaseWaitingFallBlocker();
+        try
+        {
+            yield return all;
+        }
+        finally
+        {
+            TapListener.Instance?.DecreaseBlockRequests();
+            FallManager.DecreaseWaitingFallBlocker();
+        }
+    }
+
+    /// <summary>All cells that can take one, by chance. Cubes that would make a special item themselves come last.</summary>
+    private static List<Cell> FindCells(Level level)
+    {
+        var cells = level.CurrentGrid.WalkOnExistings()
+            .Where(static cell => cell.HasItem && !cell.HasCellItem() && cell.CurrentItem!.CanBeReplacedByPreLevelBooster())
+            .Where(cell => (level.LevelNo, cell.X, cell.Y) != HammerLesson)
+            .ToLookup(static cell => cell.CurrentItem is SolidColorItem { IsHinted: true });
+        List<Cell> plain = [.. cells[false]], marked = [.. cells[true]];
+        Chance.Play.Shuffle(plain);
+        Chance.Play.Shuffle(marked);
+        return [.. plain, .. marked];
+    }
+
+    private static Sequence? Drop(Level level, ItemType type, Cell cell)
+    {
+        var color = cell.CurrentItem!.GetMatchType();
+        if (color == MatchType.None) color = (MatchType)Chance.Play.Range(0, 6);
+        if (level.Items.CreateSpecialItem(type, color, cell.GetFrozenPosition(), cell) is not { } item) return null;
+        item.BringToFront();
+        item.Object.LocalScale = new Vector3(3.5f);
+        var sprite = item.CurrentSpriteRenderer;
+        sprite.Alpha = 0;
+        return new Sequence()
+            .Append(item.Object.ScaleTo(0.7f, LandingSeconds).Ease(Ease.InCubic))
+            .Append(item.Object.ScaleTo(1.15f, 0.1f).Ease(Ease.OutSine))
+            .Append(item.Object.ScaleTo(0.925f, 0.1f).Ease(Ease.InOutSine))
+            .Append(item.Object.ScaleTo(1, 0.1f).Ease(Ease.InOutSine))
+            .Insert(0, sprite.FadeTo(1, LandingSeconds).Ease(Ease.InOutSine))
+            .CallAt(LandingSeconds, () => Land(item, cell));
+    }
+
+    private static void Land(SpecialItem item, Cell cell)
+    {
+        var replaced = cell.CurrentItem;
+        cell.CurrentItem = item;
+        replaced?.RemoveSelf();
+        CanCastShadowComponent.CastShadowIfPossible(cell);
+        item.StartAnimations();
+        AudioManager.Play(AudioTag.SpecialItemPlace);
+    }
+}

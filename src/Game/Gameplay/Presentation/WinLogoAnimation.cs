@@ -1,0 +1,18 @@
+using Lumo.Game.Core.Audio;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>The game's logo, which pops up over the board as soon as a level is won.</summary>
+public sealed class WinLogoAnimation : Component
+{
+    private const float Seconds = 2.4f;
+
+    public IEnumerator<Wait> Play()
+    {
+        AudioManager.PlayStinger(Stingers.StingerLogo);
+        yield return Wait.RealSeconds(Seconds);
+        Hide();
+    }
+
+    public void Hide() { }
+}

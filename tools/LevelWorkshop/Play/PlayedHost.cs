@@ -1,0 +1,29 @@
+using Lumo.Game.Gameplay;
+
+namespace Lumo.LevelWorkshop.Play;
+
+/// <summary>Stands in for the player and the dialogs, and remembers what the level has asked last.</summary>
+internal sealed class PlayedHost : ILevelHost
+{
+    public GameState State { get; set; }
+
+    /// <summary>The win sequence has run.</summary>
+    public bool HasEnded { get; private set; }
+
+    /// <summary>Why the level could not be built.</summary>
+    public Exception? Failure { get; private set; }
+
+    public void LevelStarts(int levelNo) { }
+
+    public void LevelFailed(int levelNo, Exception why) => Failure = why;
+
+    public void ShowGoals(Level level, Action closed) => closed();
+
+    public void OfferMoves(Level level) => State = GameState.Offer;
+
+    public void ShowLoss(Level level) => State = GameState.Lost;
+
+    public void LevelWon(Level level) => State = GameState.Won;
+
+    public void ShowWin(Level level) => HasEnded = true;
+}
