@@ -6,7 +6,8 @@ namespace Lumo.ContentBuilder;
 /// <summary>Reads everything below the art folder and plans the textures for it.</summary>
 public sealed class ArtBuild
 {
-    private const float FileQuality = 90;
+    /// <summary>Below this, blocks show in dark skies.</summary>
+    private const float FileQuality = 96;
 
     /// <summary>Folders that share textures, because they are on the screen together. All others share the last ones.</summary>
     private static readonly (string Texture, string[] Folders)[] Groups =
