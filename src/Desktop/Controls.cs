@@ -4,27 +4,33 @@ using Raylib_cs;
 
 namespace Lumo.Desktop;
 
-/// <summary>Hands the player's mouse and keys to the game.</summary>
+/// <summary>Hands the player's mouse and keys to the game. Only F11 is the window's own.</summary>
 internal static class Controls
 {
-    private static readonly (KeyboardKey From, Key To)[] Keys =
-    [
-        (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter),
-        (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete), (KeyboardKey.Left, Key.Left),
-        (KeyboardKey.Right, Key.Right), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End),
-    ];
+    private static readonly IReadOnlyDictionary<KeyboardKey, Key> Keys = new Dictionary<KeyboardKey, Key>
+    {
+        [KeyboardKey.Escape] = Key.Escape,
+        [KeyboardKey.Enter] = Key.Enter,
+        [KeyboardKey.KpEnter] = Key.Enter,
+        [KeyboardKey.Backspace] = Key.Backspace,
+        [KeyboardKey.Delete] = Key.Delete,
+        [KeyboardKey.Left] = Key.Left,
+        [KeyboardKey.Right] = Key.Right,
+        [KeyboardKey.Home] = Key.Home,
+        [KeyboardKey.End] = Key.End,
+    };
+
+    /// <summary>Held down to paste.</summary>
+    private static readonly KeyboardKey[] Command = OperatingSystem.IsMacOS()
+        ? [KeyboardKey.LeftSuper, KeyboardKey.RightSuper]
+        : [KeyboardKey.LeftControl, KeyboardKey.RightControl];
 
     public static void Read(Input input, Fit fit)
     {
         ReadMouse(input, fit.ToGame(Raylib.GetMousePosition()));
-        foreach (var (from, to) in Keys)
-            if (Raylib.IsKeyPressed(from) || Raylib.IsKeyPressedRepeat(from))
-                input.Press(to);
+        ReadKeys(input);
         for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
             input.Type(char.ConvertFromUtf32(letter));
-        var command = OperatingSystem.IsMacOS() ? KeyboardKey.LeftSuper : KeyboardKey.LeftControl;
-        if ((Raylib.IsKeyDown(command) || Raylib.IsKeyDown(command + 4)) && Raylib.IsKeyPressed(KeyboardKey.V))
-            input.Type(Raylib.GetClipboardText_());
     }
 
     private static void ReadMouse(Input input, Vector2 at)
@@ -34,5 +40,21 @@ internal static class Controls
         // a window that loses the mouse reports a release that the player never made
         else if (Raylib.IsWindowFocused()) input.Release(at);
         else input.Cancel();
+    }
+
+    /// <summary>Reads keys in the order in which they were struck: of a quick one, raylib knows afterwards only that it was.</summary>
+    private static void ReadKeys(Input input)
+    {
+        var command = Command.Any(static key => Raylib.IsKeyDown(key));
+        for (var key = (KeyboardKey)Raylib.GetKeyPressed(); key != KeyboardKey.Null; key = (KeyboardKey)Raylib.GetKeyPressed())
+        {
+            command |= Command.Contains(key);
+            if (Keys.TryGetValue(key, out var known)) input.Press(known);
+            else if (key == KeyboardKey.F11) Raylib.ToggleBorderlessWindowed();
+            else if (key == KeyboardKey.V && command) input.Type(Raylib.GetClipboardText_());
+        }
+        foreach (var (key, known) in Keys)
+            if (Raylib.IsKeyPressedRepeat(key))
+                input.Press(known);
     }
 }

@@ -6,12 +6,8 @@ using Lumo.Game.Core;
 try
 {
     var options = Options.Parse(args);
-    if (options.AsksForHelp)
-    {
-        Console.WriteLine(Options.Help);
-        return 0;
-    }
-    Run(options);
+    if (options.AsksForHelp) Console.WriteLine(Options.Help);
+    else Play(options);
     return 0;
 }
 catch (Refusal refusal)
@@ -25,15 +21,33 @@ catch (ContentException fault)
     return 1;
 }
 
-static void Run(Options options)
+static void Play(Options options)
 {
     var tour = options.Tour == null ? null : Tour.Read(options.Tour);
     var scenes = ScenesFor(options.Scene);
-    using var world = new World(new WorldOptions { Scenes = scenes, Device = new SystemClock(), Seed = options.Seed ?? (ulong)Random.Shared.NextInt64() });
+    // a scene that is looked at alone leaves the player's own data in peace
+    using var data = options.Scene != null && options.Data == null ? null : DataFolder.Open(options.Data);
+    using var world = new World(new WorldOptions
+    {
+        Scenes = scenes,
+        DataFolder = data?.Path,
+        Device = tour == null ? new SystemClock() : ClockForTour(),
+        Seed = options.Seed ?? (ulong)Random.Shared.NextInt64(),
+        Language = options.Language ?? SystemLanguage.Find(),
+    });
     world.Scenes.Load(options.Scene ?? GameScenes.First);
-    using var window = new GameWindow(world);
+    using var window = new GameWindow(world, Art.Logo.AppIcon.Texture);
     if (tour == null) window.Play();
     else window.Play(tour);
+}
+
+// a tour counts its time in pictures, so that it goes the same way on a slow machine
+static SteppedClock ClockForTour()
+{
+    var clock = new SteppedClock();
+    clock.SetDate(DateTime.UtcNow);
+    clock.SetZone(TimeZoneInfo.Local);
+    return clock;
 }
 
 static IReadOnlyDictionary<string, Action> ScenesFor(string? wanted)

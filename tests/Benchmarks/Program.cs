@@ -1,1 +1,15 @@
-Console.WriteLine("Nothing here yet.");
+using BenchmarkDotNet.Columns;
+using BenchmarkDotNet.Configs;
+using BenchmarkDotNet.Jobs;
+using BenchmarkDotNet.Loggers;
+using BenchmarkDotNet.Reports;
+using BenchmarkDotNet.Running;
+using BenchmarkDotNet.Toolchains.InProcess.Emit;
+using Lumo.Benchmarks;
+
+var config = ManualConfig.CreateEmpty()
+    .AddJob(Job.ShortRun.WithToolchain(InProcessEmitToolchain.Instance))
+    .AddColumnProvider(DefaultColumnProviders.Descriptor, DefaultColumnProviders.Statistics, DefaultColumnProviders.Metrics)
+    .AddLogger(ConsoleLogger.Default);
+BenchmarkRunner.Run<WorldBenchmarks>(config);
+Console.WriteLine($"batches in a picture of 1,000 sprites: {new WorldBenchmarks().Batches}");

@@ -23,6 +23,8 @@ internal readonly record struct Fit(int X, int Y, int Width, int Height)
         return new Fit(0, (height - lower) / 2, width, lower);
     }
 
+    public bool Fills(Vector2 window) => Width == (int)window.X && Height == (int)window.Y;
+
     /// <summary>From a place in the window, in pixels from its upper left corner, to the game's screen, which counts from the lower left.</summary>
     public Vector2 ToGame(Vector2 window) => new(window.X - X, Y + Height - window.Y);
 }

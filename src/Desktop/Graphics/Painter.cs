@@ -18,6 +18,8 @@ internal sealed unsafe class Painter(GameFiles files, Textures textures) : IDisp
     public void Draw(Canvas canvas, Fit to, int height)
     {
         textures.Prepare(canvas.Batches);
+        var ground = canvas.Background;
+        Raylib.DrawRectangle(to.X, to.Y, to.Width, to.Height, Raylib.ColorFromNormalized(new(ground.R, ground.G, ground.B, 1)));
         // what raylib has collected so far lies below
         Rlgl.DrawRenderBatchActive();
         var bottom = height - to.Y - to.Height;
@@ -44,7 +46,7 @@ internal sealed unsafe class Painter(GameFiles files, Textures textures) : IDisp
         Rlgl.DisableScissorTest();
         Rlgl.EnableBackfaceCulling();
         Rlgl.SetBlendMode(BlendMode.Alpha);
-        textures.EndPicture();
+        Rlgl.Viewport(0, 0, Rlgl.GetFramebufferWidth(), Rlgl.GetFramebufferHeight());
     }
 
     public void Dispose()

@@ -1,0 +1,49 @@
+namespace Lumo.Desktop;
+
+/// <summary>The folder with the player's data, held by one running game at a time.</summary>
+internal sealed class DataFolder : IDisposable
+{
+    /// <summary>The system lets go of it when the program ends, however it ends.</summary>
+    private readonly FileStream _lock;
+
+    private DataFolder(string path, FileStream @lock)
+    {
+        Path = path;
+        _lock = @lock;
+    }
+
+    public string Path { get; }
+
+    /// <param name="path">Null for the place where this system keeps the data of programs.</param>
+    public static DataFolder Open(string? path)
+    {
+        path = System.IO.Path.GetFullPath(path ?? Usual());
+        var lockPath = System.IO.Path.Combine(path, "lock");
+        try
+        {
+            Directory.CreateDirectory(path);
+            File.Create(System.IO.Path.Combine(path, "trial"), 1, FileOptions.DeleteOnClose).Dispose();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            throw new Refusal($"The player's data can't be kept: the folder \"{path}\" can't be written.");
+        }
+        try
+        {
+            return new DataFolder(path, new FileStream(lockPath, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+        }
+        catch (IOException)
+        {
+            throw new Refusal($"The game runs already with the data in \"{path}\". Another one needs a folder of its own: --data DIR.");
+        }
+    }
+
+    public void Dispose() => _lock.Dispose();
+
+    private static string Usual()
+    {
+        var folder = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        if (folder.Length == 0) throw new Refusal("This system names no folder for the player's data. Choose one: --data DIR.");
+        return System.IO.Path.Combine(folder, "lumo-burst");
+    }
+}
