@@ -29,14 +29,16 @@ public class AtlasTests : Workshop
     }
 
     [Fact]
-    public void The_edge_of_a_full_picture_goes_on_around_it()
+    public void The_edge_of_a_full_picture_goes_on_around_it_and_its_place_suits_smaller_copies()
     {
         Draw("items/tile.svg", """<symbol id="tile" viewBox="0 0 20 20"><rect width="20" height="20" fill="#0F0"/></symbol>""");
         Build();
         var tile = Picture("Items/Tile");
         using var texture = SKBitmap.Decode(At($"artifacts/content/{tile.Texture.File}"));
-        var (left, top, right, bottom) = ((int)tile.Source.X - 1, (int)tile.Source.Y - 1, (int)tile.Source.Right, (int)tile.Source.Top);
-        foreach (var (x, y) in new[] { (left, top), (right, top), (left, bottom), (right, bottom) })
-            Assert.Equal(SKColors.Lime, texture.GetPixel(x, y));
+        Assert.All([tile.Source.X, tile.Source.Y, texture.Height], place => Assert.Equal(0, place % 4));
+        var around = SKRectI.Create((int)tile.Source.X - 4, (int)tile.Source.Y - 4, 20 + 8, 20 + 8);
+        for (var x = around.Left; x < around.Right; x++)
+            for (var y = around.Top; y < around.Bottom; y++)
+                Assert.Equal(SKColors.Lime, texture.GetPixel(x, y));
     }
 }

@@ -62,7 +62,7 @@ public sealed class ArtBuild
     private void PlanAtlas(string name, PictureSource[] pictures)
     {
         var cutouts = SideBySide.Map(pictures, _cutter.Cut);
-        var pages = AtlasPacker.Pack([.. cutouts.Select(cutout => cutout.Area.Size + new SKSizeI(2 * AtlasPage.Gutter, 2 * AtlasPage.Gutter))]);
+        var pages = AtlasPacker.Pack([.. cutouts.Select(cutout => AtlasPage.BoxOf(cutout.Area.Size))]);
         foreach (var (number, page) in pages.Index())
         {
             var texture = new Texture($"art/{name}{number + 1}.png", page.Size.Width, page.Size.Height);

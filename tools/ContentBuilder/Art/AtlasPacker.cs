@@ -7,6 +7,9 @@ public static class AtlasPacker
 {
     public const int LargestSide = 4096;
 
+    /// <summary>Heights can be halved a few times without a rest, for the smaller copies of a page.</summary>
+    private const int HeightStep = 16;
+
     private static readonly int[] PageWidths = [2048, LargestSide];
 
     /// <summary>One page: its size and, for each box that it holds, the box's number and place.</summary>
@@ -34,7 +37,8 @@ public static class AtlasPacker
                 return true;
             });
             if (places.Count == 0) throw new ArgumentException($"A box is higher than {LargestSide}.");
-            pages.Add(new Page(new SKSizeI(width, places.Max(place => place.Place.Y + boxes[place.Box].Height)), places));
+            var height = places.Max(place => place.Place.Y + boxes[place.Box].Height);
+            pages.Add(new Page(new SKSizeI(width, (height + HeightStep - 1) / HeightStep * HeightStep), places));
         }
         return pages;
     }
