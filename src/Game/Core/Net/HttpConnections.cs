@@ -1,0 +1,65 @@
+using System.Net.Sockets;
+
+namespace Lumo.Game.Core.Net;
+
+/// <summary>The connections that all requests of a world share, and what holds for all of them.</summary>
+public sealed class HttpConnections : IDisposable
+{
+    private const int MostPerServer = 4;
+
+    private static readonly WorldValue<HttpConnections> _instance = new(static () => new HttpConnections());
+    private static readonly HttpRequestOptionsKey<TimeSpan> ConnectTimeout = new("ConnectTimeout");
+
+    private readonly CancellationTokenSource _ending = new();
+
+    private HttpConnections() =>
+        Client = new HttpClient(new SocketsHttpHandler
+        {
+            MaxConnectionsPerServer = MostPerServer,
+            ConnectCallback = Connect,
+            UseCookies = false,
+        })
+        {
+            Timeout = Timeout.InfiniteTimeSpan,
+        };
+
+    public static HttpConnections Instance => _instance.Value;
+
+    public IHttpLogger? Logger { get; set; }
+
+    /// <summary>Shortens every time-out, for tests.</summary>
+    public float TimeoutFactor { get; set; } = 1;
+
+    internal HttpClient Client { get; }
+
+    /// <summary>Cancelled when the world ends.</summary>
+    internal CancellationToken Ending => _ending.Token;
+
+    public void Dispose()
+    {
+        _ending.Cancel();
+        Client.Dispose();
+    }
+
+    internal static void SetConnectTimeout(HttpRequestMessage message, TimeSpan limit) => message.Options.Set(ConnectTimeout, limit);
+
+    private static ValueTask<Stream> Connect(SocketsHttpConnectionContext context, CancellationToken cancelled)
+    {
+        using var limit = CancellationTokenSource.CreateLinkedTokenSource(cancelled);
+        if (context.InitialRequestMessage.Options.TryGetValue(ConnectTimeout, out var time)) limit.CancelAfter(time);
+        // small requests leave at once instead of waiting for more to send
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        try
+        {
+            socket.ConnectAsync(context.DnsEndPoint, limit.Token).AsTask().GetAwaiter().GetResult();
+            return ValueTask.FromResult<Stream>(new NetworkStream(socket, ownsSocket: true));
+        }
+        catch (Exception e)
+        {
+            socket.Dispose();
+            if (e is OperationCanceledException && !cancelled.IsCancellationRequested)
+                throw new TimeoutException($"No connection to {context.DnsEndPoint.Host} within {time.TotalSeconds:0.#} s.");
+            throw;
+        }
+    }
+}

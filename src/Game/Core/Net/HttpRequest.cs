@@ -1,0 +1,174 @@
+using System.Net;
+
+namespace Lumo.Game.Core.Net;
+
+/// <summary>
+/// One question to a server. It runs on a thread of its own; its end is told once, on the game's thread at the start
+/// of a frame, whatever came of it:
+/// <code>
+/// new HttpRequest(HttpMethod.Get, address, (request, response) => ...) { Timeout = 5 }.Send();
+/// </code>
+/// </summary>
+/// <param name="method">GET, HEAD, POST...</param>
+/// <param name="address">Encrypted, except for servers on this machine.</param>
+/// <param name="completed">Told of the answer; without one, <see cref="State"/> and <see cref="Exception"/> say why.</param>
+public sealed class HttpRequest(HttpMethod method, string address, Action<HttpRequest, HttpResponse?>? completed = null)
+{
+    private const string Division = "HttpRequest";
+
+    private readonly World _world = World.Current;
+    private readonly HttpConnections _connections = HttpConnections.Instance;
+    private readonly CancellationTokenSource _cancelling = new();
+    private readonly List<FormPart> _form = [];
+
+    public string Address => address;
+
+    public HttpState State { get; private set; }
+
+    /// <summary>What went wrong, for the states after <see cref="HttpState.Finished"/>.</summary>
+    public Exception? Exception { get; private set; }
+
+    /// <summary>Seconds to reach the server.</summary>
+    public float ConnectTimeout { get; init; } = 20;
+
+    /// <summary>Seconds for everything. For a streamed answer, seconds without anything new.</summary>
+    public float Timeout { get; init; } = 60;
+
+    public Dictionary<string, string> Headers { get; } = [];
+
+    /// <summary>Bytes to send. Without them, the form is sent if it has anything in it.</summary>
+    public byte[]? Body { get; init; }
+
+    /// <summary>Asks every server on the way for the latest, not for a copy.</summary>
+    public bool DisableCache { get; init; }
+
+    public bool KeepAlive { get; init; } = true;
+
+    /// <summary>Bytes of one piece of a streamed answer; 0 takes the answer as a whole. While a streamed one comes in, it is told again and again.</summary>
+    public int FragmentSize { get; init; }
+
+    public void AddField(string name, string value) => _form.Add(new FormPart(name, value, null, "", ""));
+
+    public void AddFile(string name, byte[] content, string fileName, string mimeType) => _form.Add(new FormPart(name, "", content, fileName, mimeType));
+
+    public HttpRequest Send()
+    {
+        State = HttpState.Queued;
+        _connections.Logger?.Verbose(Division, $"{method} {Shown}");
+        new Thread(Run) { IsBackground = true, Name = "HTTP" }.Start();
+        return this;
+    }
+
+    /// <summary>Gives it up. Its end is told as of any other.</summary>
+    public void Abort()
+    {
+        if (State >= HttpState.Finished) return;
+        State = HttpState.Aborted;
+        _cancelling.Cancel();
+    }
+
+    private void Run()
+    {
+        using var timing = CancellationTokenSource.CreateLinkedTokenSource(_cancelling.Token, _connections.Ending);
+        try
+        {
+            timing.CancelAfter(Limit(Timeout));
+            using var message = Compose();
+            _world.Post(() => Become(HttpState.Processing));
+            using var answer = Await(_connections.Client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, timing.Token));
+            var response = new HttpResponse(answer);
+            if (FragmentSize > 0 && response.IsSuccess) Stream(answer, response, timing);
+            else if (method != HttpMethod.Head && answer.StatusCode is not (HttpStatusCode.NoContent or HttpStatusCode.NotModified))
+                response.Body = Await(answer.Content.ReadAsByteArrayAsync(timing.Token));
+            response.IsStreamingFinished = true;
+            _world.Post(() => End(HttpState.Finished, response, null));
+        }
+        catch (Exception e)
+        {
+            var state = e is OperationCanceledException ? HttpState.TimedOut
+                : e.GetBaseException() is TimeoutException ? HttpState.ConnectionTimedOut
+                : HttpState.Error;
+            _world.Post(() => End(state, null, e));
+        }
+    }
+
+    private void Stream(HttpResponseMessage answer, HttpResponse response, CancellationTokenSource timing)
+    {
+        using var body = Await(answer.Content.ReadAsStreamAsync(timing.Token));
+        for (var filled = FragmentSize; filled == FragmentSize;)
+        {
+            var fragment = new byte[FragmentSize];
+            filled = 0;
+            try
+            {
+                for (var count = 1; count > 0 && filled < FragmentSize; filled += count)
+                {
+                    timing.CancelAfter(Limit(Timeout));
+                    count = Await(body.ReadAsync(fragment, filled, FragmentSize - filled, timing.Token));
+                }
+            }
+            finally
+            {
+                // what came before a connection broke is not lost
+                if (filled > 0 && response.Add(fragment[..filled], timing.Token)) _world.Post(() => Tell(response));
+            }
+        }
+    }
+
+    private HttpRequestMessage Compose()
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var place) || place.Scheme is not ("https" or "http"))
+            throw new HttpRequestException("There is no address to ask.");
+        if (place.Scheme == "http" && !place.IsLoopback) throw new HttpRequestException($"{place.Host} can't be asked without encryption.");
+
+        var message = new HttpRequestMessage(method, place) { Content = Content() };
+        HttpConnections.SetConnectTimeout(message, Limit(ConnectTimeout));
+        if (!KeepAlive) message.Headers.ConnectionClose = true;
+        if (DisableCache) message.Headers.CacheControl = new() { NoCache = true };
+        foreach (var (name, value) in Headers)
+            if (!message.Headers.TryAddWithoutValidation(name, value) && message.Content != null)
+                message.Content.Headers.TryAddWithoutValidation(name, value);
+        return message;
+    }
+
+    private HttpContent? Content()
+    {
+        if (Body != null) return new ByteArrayContent(Body);
+        if (_form.Count == 0) return null;
+        if (_form.All(static part => part.File == null))
+            return new FormUrlEncodedContent(_form.Select(static part => KeyValuePair.Create(part.Name, part.Value)));
+        var parts = new MultipartFormDataContent();
+        foreach (var (name, value, file, fileName, mimeType) in _form)
+            if (file == null) parts.Add(new StringContent(value), name);
+            else parts.Add(new ByteArrayContent(file) { Headers = { ContentType = new(mimeType) } }, name, fileName);
+        return parts;
+    }
+
+    private void End(HttpState state, HttpResponse? response, Exception? exception)
+    {
+        Become(state);
+        Exception = exception;
+        if (exception != null && State != HttpState.Aborted) _connections.Logger?.Exception(Division, $"{method} {Shown}: {State}", exception);
+        completed?.Invoke(this, State == HttpState.Finished ? response : null);
+    }
+
+    /// <summary>Tells of new fragments.</summary>
+    private void Tell(HttpResponse response)
+    {
+        if (State == HttpState.Processing) completed?.Invoke(this, response);
+    }
+
+    private void Become(HttpState state)
+    {
+        if (State != HttpState.Aborted) State = state;
+    }
+
+    private TimeSpan Limit(float seconds) => TimeSpan.FromSeconds(seconds * _connections.TimeoutFactor);
+
+    /// <summary>The address without its query.</summary>
+    private string Shown => address.Split('?')[0];
+
+    private static T Await<T>(System.Threading.Tasks.Task<T> task) => task.GetAwaiter().GetResult();
+
+    private readonly record struct FormPart(string Name, string Value, byte[]? File, string FileName, string MimeType);
+}
