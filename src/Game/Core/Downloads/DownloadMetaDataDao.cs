@@ -17,7 +17,9 @@ public sealed class DownloadMetaDataDao : GenericDao<DownloadMetaData>
         ("version", "TEXT"),
         ("purpose", "TEXT NOT NULL UNIQUE"),
         ("status", "INTEGER NOT NULL"),
-        ("last_update", "TEXT NOT NULL")) { }
+        ("last_update", "TEXT NOT NULL"))
+    {
+    }
 
     public static DownloadMetaDataDao Instance => _instance.Value;
 
