@@ -10,53 +10,70 @@ public readonly record struct Mode(Tuning Tuning, double Gain, double Ring);
 /// What rings after a blow: wood, metal, glass, strings. Each mode is a sine that dies away.
 /// A soft or slow mallet leaves the high modes out, as a real one does.
 /// </summary>
-public sealed class Bars(IReadOnlyList<Mode> modes, double mallet, double width, double release) : Layer
+public sealed class Bars(IEnumerable<Mode> modes, double mallet, double width, double release) : Layer
 {
+    private const double Highest = Stereo.Rate * 0.42;
+
+    // The longest first: modes are worked out side by side, and those that end together stand together.
+    private readonly Mode[] _modes = [.. modes.OrderByDescending(mode => mode.Ring)];
+
     public override void Play(Note note, double gain, Stereo mix, Chance chance)
     {
-        var lanes = Vector<float>.Count;
-        var banks = (modes.Count + lanes - 1) / lanes;
-        var size = banks * lanes;
-        float[] turnX = new float[size], turnY = new float[size], left = new float[size], right = new float[size];
         var contact = mallet / 1000 * (1.5 - note.Loud);
-        var longest = 0.0;
-        for (var i = 0; i < modes.Count; i++)
+        var shorter = Math.Pow(2, (Pitch.Middle - note.Pitch) / 20);
+        var bank = new Bank();
+        for (var i = 0; i < _modes.Length; i++)
         {
-            var hertz = modes[i].Tuning.Hertz(note.Pitch);
-            if (hertz > Stereo.Rate * 0.42) continue;
-            var ring = modes[i].Ring * (modes[i].Tuning.Fixed ? 1 : Math.Pow(2, (Pitch.Middle - note.Pitch) / 20));
+            var mode = _modes[i];
+            var hertz = mode.Tuning.Hertz(note.Pitch);
             var damping = 1.5 * hertz * contact;
-            var level = gain * modes[i].Gain * (1 + 0.12 * chance.Next()) / (1 + damping * damping);
-            var fall = Envelope.Fall(ring);
+            var level = gain * mode.Gain * (1 + 0.12 * chance.Next()) / (1 + damping * damping);
+            var pan = note.Pan + (i % 2 == 0 ? width : -width) * (i + 1) / _modes.Length;
+            if (hertz < Highest) bank.Add(hertz, mode.Ring * (mode.Tuning.Fixed ? 1 : shorter), Pan(level, pan));
+            if (bank.IsFull || i == _modes.Length - 1) bank.Play(note, release, mix);
+        }
+    }
+
+    /// <summary>As many modes as the processor can work out at once.</summary>
+    private sealed class Bank
+    {
+        private readonly float[] _cos = new float[Vector<float>.Count], _sin = new float[Vector<float>.Count];
+        private readonly float[] _left = new float[Vector<float>.Count], _right = new float[Vector<float>.Count];
+        private double _longest;
+        private int _count;
+
+        public bool IsFull => _count == Vector<float>.Count;
+
+        public void Add(double hertz, double ring, (float Left, float Right) gain)
+        {
             var angle = 2 * Math.PI * hertz / Stereo.Rate;
-            turnX[i] = (float)(fall * Math.Cos(angle));
-            turnY[i] = (float)(fall * Math.Sin(angle));
-            (left[i], right[i]) = Pan(level, note.Pan + (i % 2 == 0 ? width : -width) * (i + 1) / modes.Count);
-            longest = Math.Max(longest, ring);
+            var fall = Envelope.Fall(ring);
+            _cos[_count] = (float)(fall * Math.Cos(angle));
+            _sin[_count] = (float)(fall * Math.Sin(angle));
+            (_left[_count], _right[_count]) = gain;
+            _longest = Math.Max(_longest, ring);
+            _count++;
         }
 
-        var start = Stereo.Samples(note.Start);
-        var end = Math.Min(mix.Length - start, Stereo.Samples(release > 0 ? Math.Min(longest, note.Held + release) : longest));
-        var held = release > 0 ? Stereo.Samples(note.Held) : end;
-        float damp = Envelope.Fall(release), hand = 1;
-        Span<Vector<float>> x = stackalloc Vector<float>[banks], y = stackalloc Vector<float>[banks];
-        x.Fill(Vector<float>.One);
-        for (var i = 0; i < end; i++)
+        /// <summary>Adds the modes to the mix and makes room for the next ones.</summary>
+        public void Play(Note note, double release, Stereo mix)
         {
-            Vector<float> sumLeft = default, sumRight = default;
-            for (var bank = 0; bank < banks; bank++)
+            var start = Stereo.Samples(note.Start);
+            var held = release > 0 ? Stereo.Samples(note.Held) : int.MaxValue;
+            var end = Math.Min(mix.Length - start, Stereo.Samples(release > 0 ? Math.Min(_longest, note.Held + release) : _longest));
+            Vector<float> cos = new(_cos), sin = new(_sin), left = new(_left), right = new(_right);
+            Vector<float> x = Vector<float>.One, y = default;
+            float damp = Envelope.Fall(release), hand = 1;
+            for (var i = 0; i < end; i++)
             {
-                var at = bank * lanes;
-                Vector<float> cos = new(turnX, at), sin = new(turnY, at);
-                var across = x[bank] * cos - y[bank] * sin;
-                y[bank] = x[bank] * sin + y[bank] * cos;
-                x[bank] = across;
-                sumLeft += y[bank] * new Vector<float>(left, at);
-                sumRight += y[bank] * new Vector<float>(right, at);
+                (x, y) = (x * cos - y * sin, x * sin + y * cos);
+                if (i >= held) hand *= damp;
+                mix.Left[start + i] += Vector.Sum(y * left) * hand;
+                mix.Right[start + i] += Vector.Sum(y * right) * hand;
             }
-            if (i >= held) hand *= damp;
-            mix.Left[start + i] += Vector.Sum(sumLeft) * hand;
-            mix.Right[start + i] += Vector.Sum(sumRight) * hand;
+            Array.Clear(_left);
+            Array.Clear(_right);
+            (_longest, _count) = (0, 0);
         }
     }
 }

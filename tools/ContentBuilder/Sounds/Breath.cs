@@ -33,25 +33,25 @@ public sealed class Breath(Tuning tuning, Envelope envelope, double share, doubl
     /// <summary>Two band filters in a row that stay calm while they are tuned.</summary>
     private sealed class Band
     {
-        private float tan, damping, scale;
-        private float firstA, firstB, secondA, secondB;
+        private float _tan, _damping, _scale;
+        private float _firstA, _firstB, _secondA, _secondB;
 
         public void Tune(double hertz, double width)
         {
-            tan = (float)Math.Tan(Math.PI * hertz / Stereo.Rate);
-            damping = (float)width;
-            scale = 1 / (1 + tan * (tan + damping));
+            _tan = (float)Math.Tan(Math.PI * hertz / Stereo.Rate);
+            _damping = (float)width;
+            _scale = 1 / (1 + _tan * (_tan + _damping));
         }
 
-        public float Next(float value) => Pass(Pass(value, ref firstA, ref firstB), ref secondA, ref secondB);
+        public float Next(float value) => Pass(Pass(value, ref _firstA, ref _firstB), ref _secondA, ref _secondB);
 
         private float Pass(float value, ref float a, ref float b)
         {
-            var band = scale * (tan * (value - b) + a);
-            var low = b + tan * band;
+            var band = _scale * (_tan * (value - b) + a);
+            var low = b + _tan * band;
             a = 2 * band - a;
             b = 2 * low - b;
-            return band * damping;
+            return band * _damping;
         }
     }
 }

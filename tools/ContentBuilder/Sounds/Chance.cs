@@ -3,15 +3,15 @@ namespace Lumo.ContentBuilder.Sounds;
 /// <summary>Random numbers that are the same in every build, so that a sound changes only with its recipe.</summary>
 public sealed class Chance(string name)
 {
-    private uint state = name.Aggregate(2166136261, (hash, letter) => (hash ^ letter) * 16777619) | 1;
+    private uint _state = name.Aggregate(2166136261, (hash, letter) => (hash ^ letter) * 16777619) | 1;
 
     /// <summary>Evenly spread from -1 to 1.</summary>
     public float Next()
     {
-        state ^= state << 13;
-        state ^= state >> 17;
-        state ^= state << 5;
-        return (int)state * (1f / int.MaxValue);
+        _state ^= _state << 13;
+        _state ^= _state >> 17;
+        _state ^= _state << 5;
+        return (int)_state * (1f / int.MaxValue);
     }
 
     /// <summary>Evenly spread from 0 to 1.</summary>

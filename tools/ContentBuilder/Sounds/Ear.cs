@@ -46,13 +46,13 @@ public static class Ear
     /// <summary>The usual filter of second order.</summary>
     private sealed class Filter(double b0, double b1, double b2, double a1, double a2)
     {
-        private double first, second;
+        private double _first, _second;
 
         public double Next(double value)
         {
-            var result = b0 * value + first;
-            first = b1 * value - a1 * result + second;
-            second = b2 * value - a2 * result;
+            var result = b0 * value + _first;
+            _first = b1 * value - a1 * result + _second;
+            _second = b2 * value - a2 * result;
             return result;
         }
     }

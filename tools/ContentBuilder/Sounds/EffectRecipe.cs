@@ -5,29 +5,29 @@ public sealed class EffectRecipe : Recipe
 {
     private const double Longest = 6;
 
-    private readonly List<Phrase> phrases = [];
-    private readonly Finish finish;
+    private readonly List<Phrase> _phrases = [];
+    private readonly Finish _finish;
 
     public EffectRecipe(Block block, Func<RecipeLine, Instrument> instruments) : base(block)
     {
-        finish = Finish.Read(block.Head, Longest);
+        _finish = Finish.Read(block.Head, Longest);
         block.Head.End();
-        foreach (var line in block.Lines) phrases.Add(Phrase.Read(line, instruments));
-        if (phrases.Count == 0) throw block.Head.Error($"{Name} has no notes");
-        if (Notes(new Chance(Name)).Any(played => played.Note.Start >= finish.Length))
+        foreach (var line in block.Lines) _phrases.Add(Phrase.Read(line, instruments));
+        if (_phrases.Count == 0) throw block.Head.Error($"{Name} has no notes");
+        if (Notes(new Chance(Name)).Any(played => played.Note.Start >= _finish.Length))
             throw block.Head.Error($"{Name} is over before its last note begins");
     }
 
-    public override IEnumerable<Instrument> Instruments => phrases.Select(phrase => phrase.Instrument);
+    public override IEnumerable<Instrument> Instruments => _phrases.Select(phrase => phrase.Instrument);
 
     public override Stereo Render()
     {
         var chance = new Chance(Name);
-        var mix = new Stereo(Stereo.Samples(finish.Length));
+        var mix = new Stereo(Stereo.Samples(_finish.Length));
         foreach (var (instrument, note) in Notes(chance)) instrument.Play(note, mix, chance);
-        return finish.Apply(mix, mix, loops: false);
+        return _finish.Apply(mix, mix, loops: false);
     }
 
     private IEnumerable<(Instrument Instrument, Note Note)> Notes(Chance chance) =>
-        phrases.SelectMany(phrase => phrase.Notes(chance).Select(note => (phrase.Instrument, note)));
+        _phrases.SelectMany(phrase => phrase.Notes(chance).Select(note => (phrase.Instrument, note)));
 }

@@ -7,7 +7,7 @@ public sealed record Instrument(string Name, string Text, IReadOnlyList<Layer> L
     private const double UsualLoud = 0.7, UsualLoudness = -18;
 
     // All instruments seem equally loud at the same "loud", so that a recipe can change one for another.
-    private readonly Lazy<double> balance = new(() =>
+    private readonly Lazy<double> _balance = new(() =>
     {
         var trial = new Stereo(Stereo.Rate);
         var chance = new Chance(Name);
@@ -17,6 +17,6 @@ public sealed record Instrument(string Name, string Text, IReadOnlyList<Layer> L
 
     public void Play(Note note, Stereo mix, Chance chance)
     {
-        foreach (var layer in Layers) layer.Play(note, balance.Value * note.Loud * note.Loud, mix, chance);
+        foreach (var layer in Layers) layer.Play(note, _balance.Value * note.Loud * note.Loud, mix, chance);
     }
 }

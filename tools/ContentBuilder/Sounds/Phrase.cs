@@ -26,10 +26,10 @@ public sealed record Phrase(Instrument Instrument, Range Start, IReadOnlyList<in
         for (var i = 0; i < Times; i++)
         {
             var share = Times == 1 ? 0 : (double)i / (Times - 1);
-            var start = strewn ? Start.At((i + chance.Share()) / Times) : next;
-            var pitch = Pitches[strewn ? (int)(chance.Share() * Pitches.Count) % Pitches.Count : i % Pitches.Count];
-            yield return new Note(start, pitch, Loud.At(share), Held.At(share), Pan.At(share));
-            next += Every.At(share);
+            yield return strewn
+                ? new Note(next, Pitches[(int)(chance.Share() * 0.999 * Pitches.Count)], Loud.At(share), Held.At(share), Pan.At(chance.Share()))
+                : new Note(next, Pitches[i % Pitches.Count], Loud.At(share), Held.At(share), Pan.At(share));
+            next = strewn ? Start.At((i + 1 + chance.Share()) / Times) : next + Every.At(share);
         }
     }
 }

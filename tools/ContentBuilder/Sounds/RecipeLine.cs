@@ -8,16 +8,16 @@ namespace Lumo.ContentBuilder.Sounds;
 /// </summary>
 public sealed class RecipeLine(string file, int number, string text)
 {
-    private readonly List<string> words = [.. text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)];
+    private readonly List<string> _words = [.. text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)];
 
     public string Text { get; } = text;
-    public bool IsEmpty => words.Count == 0;
+    public bool IsEmpty => _words.Count == 0;
 
     public string Take(string what)
     {
-        if (words.Count == 0) throw Error($"{what} is missing");
-        var word = words[0];
-        words.RemoveAt(0);
+        if (_words.Count == 0) throw Error($"{what} is missing");
+        var word = _words[0];
+        _words.RemoveAt(0);
         return word;
     }
 
@@ -25,18 +25,18 @@ public sealed class RecipeLine(string file, int number, string text)
     public List<int> TakePitches()
     {
         var pitches = new List<int>();
-        while (words.Count > 0 && Pitch.TryRead(words[0], out var pitch))
+        while (_words.Count > 0 && Pitch.TryRead(_words[0], out var pitch))
         {
             pitches.Add(pitch);
-            words.RemoveAt(0);
+            _words.RemoveAt(0);
         }
         return pitches;
     }
 
     public List<string> TakeAll()
     {
-        var all = words.ToList();
-        words.Clear();
+        var all = _words.ToList();
+        _words.Clear();
         return all;
     }
 
@@ -46,11 +46,11 @@ public sealed class RecipeLine(string file, int number, string text)
     /// <summary>As above, for a setting that may also be written as "0.2..0.8".</summary>
     public Range Setting(string name, Range otherwise)
     {
-        var index = words.IndexOf(name);
+        var index = _words.IndexOf(name);
         if (index < 0) return otherwise;
-        if (index + 1 == words.Count) throw Error($"\"{name}\" needs a number after it");
-        var value = Range(words[index + 1]);
-        words.RemoveRange(index, 2);
+        if (index + 1 == _words.Count) throw Error($"\"{name}\" needs a number after it");
+        var value = Range(_words[index + 1]);
+        _words.RemoveRange(index, 2);
         return value;
     }
 
@@ -67,7 +67,7 @@ public sealed class RecipeLine(string file, int number, string text)
 
     public void End()
     {
-        if (words.Count > 0) throw Error($"\"{words[0]}\" is not known here");
+        if (_words.Count > 0) throw Error($"\"{_words[0]}\" is not known here");
     }
 
     public ContentFault Error(string problem) => new(file, number, problem);

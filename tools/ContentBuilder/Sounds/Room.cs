@@ -12,11 +12,11 @@ public sealed class Room
     // Samples in a hall. No two have a common divisor, so that echoes never fall together and ring.
     private static readonly int[] Delays = [887, 971, 1061, 1163, 1277, 1399, 1523, 1657, 1787, 1933, 2089, 2239, 2411, 2591, 2767, 2971];
 
-    private readonly float[][] lines = new float[Lines][];
-    private readonly int[] places = new int[Lines];
-    private readonly float[] falls = new float[Lines], dull = new float[Lines], echoes = new float[Lines];
-    private readonly float high = Share(Brightest), low = Share(Deepest);
-    private float deepLeft, deepRight;
+    private readonly float[][] _lines = new float[Lines][];
+    private readonly int[] _places = new int[Lines];
+    private readonly float[] _falls = new float[Lines], _dull = new float[Lines], _echoes = new float[Lines];
+    private readonly float _high = Share(Brightest), _low = Share(Deepest);
+    private float _deepLeft, _deepRight;
 
     /// <param name="seconds">Time until an echo has fallen to a thousandth. A room with short echoes is a small one.</param>
     public Room(double seconds)
@@ -24,8 +24,8 @@ public sealed class Room
         var size = Math.Clamp(seconds / HallSeconds, 0.2, 1);
         for (var i = 0; i < Lines; i++)
         {
-            lines[i] = new float[(int)(Delays[i] * size)];
-            falls[i] = MathF.Pow(Envelope.Fall(seconds), lines[i].Length);
+            _lines[i] = new float[(int)(Delays[i] * size)];
+            _falls[i] = MathF.Pow(Envelope.Fall(seconds), _lines[i].Length);
         }
     }
 
@@ -43,27 +43,27 @@ public sealed class Room
     private (float Left, float Right) Next(float left, float right)
     {
         // Deep notes would make the room boom.
-        deepLeft += low * (left - deepLeft);
-        deepRight += low * (right - deepRight);
-        left -= deepLeft;
-        right -= deepRight;
+        _deepLeft += _low * (left - _deepLeft);
+        _deepRight += _low * (right - _deepRight);
+        left -= _deepLeft;
+        right -= _deepRight;
 
         for (var i = 0; i < Lines; i++)
         {
-            dull[i] += high * (lines[i][places[i]] - dull[i]);
-            echoes[i] = dull[i] * falls[i];
+            _dull[i] += _high * (_lines[i][_places[i]] - _dull[i]);
+            _echoes[i] = _dull[i] * _falls[i];
         }
         float toLeft = 0, toRight = 0;
         for (var i = 0; i < Lines; i += 4)
         {
-            toLeft += echoes[i] - echoes[i + 2];
-            toRight += echoes[i + 1] - echoes[i + 3];
+            toLeft += _echoes[i] - _echoes[i + 2];
+            toRight += _echoes[i + 1] - _echoes[i + 3];
         }
-        Mix(echoes);
+        Mix(_echoes);
         for (var i = 0; i < Lines; i++)
         {
-            lines[i][places[i]] = echoes[i] + (i % 2 == 0 ? left : right);
-            if (++places[i] == lines[i].Length) places[i] = 0;
+            _lines[i][_places[i]] = _echoes[i] + (i % 2 == 0 ? left : right);
+            if (++_places[i] == _lines[i].Length) _places[i] = 0;
         }
         return (toLeft, toRight);
     }

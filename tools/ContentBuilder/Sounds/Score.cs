@@ -6,7 +6,7 @@ namespace Lumo.ContentBuilder.Sounds;
 /// </summary>
 public sealed class Score
 {
-    private readonly List<Step> steps = [];
+    private readonly List<Step> _steps = [];
 
     /// <summary>A word with its place, counted in bars from the start of the section.</summary>
     public readonly record struct Step(string Word, double Start, double End);
@@ -33,7 +33,7 @@ public sealed class Score
     public IEnumerable<Step> Fill(int bars)
     {
         for (var from = 0; from < bars; from += Bars)
-            foreach (var step in steps.Where(step => from + step.Start < bars))
+            foreach (var step in _steps.Where(step => from + step.Start < bars))
                 yield return step with { Start = from + step.Start, End = Math.Min(from + step.End, bars) };
     }
 
@@ -56,8 +56,8 @@ public sealed class Score
         {
             var from = start + i * share;
             if (group[i] is List<object> inner) Spread(inner, from, share);
-            else if (group[i] is not "-") steps.Add(new Step((string)group[i], from, from + share));
-            else if (steps.Count > 0) steps[^1] = steps[^1] with { End = from + share };
+            else if (group[i] is not "-") _steps.Add(new Step((string)group[i], from, from + share));
+            else if (_steps.Count > 0) _steps[^1] = _steps[^1] with { End = from + share };
         }
     }
 }

@@ -8,7 +8,7 @@ public sealed class Section(Section? like = null)
     /// <summary>Places in a bar that differ by less are the same; thirds of a bar are never exact.</summary>
     private const double Nearly = 1e-6;
 
-    private readonly Dictionary<string, Line> lines = [];
+    private readonly Dictionary<string, Line> _lines = [];
 
     private sealed record Line(RecipeLine Source, Range Loud, Score Score);
 
@@ -20,8 +20,8 @@ public sealed class Section(Section? like = null)
     /// <summary>Reads a part's notes; a second line of the same part goes on where the first ended.</summary>
     public void Add(string part, RecipeLine source)
     {
-        if (lines.TryGetValue(part, out var line)) line.Score.Add(source);
-        else lines[part] = new Line(source, source.Setting("loud", new Range(0.7, 0.7)), new Score(source));
+        if (_lines.TryGetValue(part, out var line)) line.Score.Add(source);
+        else _lines[part] = new Line(source, source.Setting("loud", new Range(0.7, 0.7)), new Score(source));
     }
 
     public IEnumerable<Strike> Play(IEnumerable<Part> parts)
@@ -52,5 +52,5 @@ public sealed class Section(Section? like = null)
     }
 
     /// <summary>A line of this section, or else of the one that it is like.</summary>
-    private Line? Find(string part) => lines.TryGetValue(part, out var line) ? line : like?.Find(part);
+    private Line? Find(string part) => _lines.TryGetValue(part, out var line) ? line : like?.Find(part);
 }

@@ -6,22 +6,24 @@ public sealed class SongRecipe : Recipe
     /// <summary>Seconds that the last notes may ring on.</summary>
     private const double Ring = 5;
 
+    private const double Longest = 600;
+
     /// <summary>How far hands stray: in seconds, and as a share of the loudness.</summary>
     private const double Early = 0.005, Uneven = 0.07;
 
-    private readonly List<Part> parts = [];
-    private readonly List<Section.Strike> strikes = [];
-    private readonly Finish finish;
-    private readonly double bar, swing;
-    private readonly int beats, bars;
+    private readonly List<Part> _parts = [];
+    private readonly List<Section.Strike> _strikes = [];
+    private readonly Finish _finish;
+    private readonly double _bar, _swing;
+    private readonly int _beats, _bars;
 
     public SongRecipe(Block block, Func<RecipeLine, Instrument> instruments) : base(block)
     {
         Loops = block.Kind == "song";
-        beats = (int)block.Head.Setting("beats", 4);
-        bar = beats * 60 / block.Head.Setting("tempo", 100);
-        swing = block.Head.Setting("swing", 0.5);
-        finish = Finish.Read(block.Head, double.PositiveInfinity);
+        _beats = (int)block.Head.Setting("beats", 4);
+        _bar = _beats * 60 / block.Head.Setting("tempo", 100);
+        _swing = block.Head.Setting("swing", 0.5);
+        _finish = Finish.Read(block.Head, Longest);
         block.Head.End();
 
         var sections = new Dictionary<string, Section>();
@@ -30,11 +32,11 @@ public sealed class SongRecipe : Recipe
         foreach (var line in block.Lines)
         {
             var word = line.Take("a part");
-            if (word == "part") parts.Add(Part.Read(line, instruments));
+            if (word == "part") _parts.Add(Part.Read(line, instruments));
             else if (word == "play") play = line;
             else if (word == "section") current = ReadSection(line, sections);
             else if (current == null) throw line.Error("notes belong to a section");
-            else if (word != Section.Chords && parts.All(part => part.Name != word)) throw line.Error($"there is no part \"{word}\"");
+            else if (word != Section.Chords && _parts.All(part => part.Name != word)) throw line.Error($"there is no part \"{word}\"");
             else current.Add(word, line);
         }
 
@@ -42,31 +44,31 @@ public sealed class SongRecipe : Recipe
         foreach (var name in play.TakeAll())
         {
             var section = sections.GetValueOrDefault(name) ?? throw play.Error($"there is no section \"{name}\"");
-            strikes.AddRange(section.Play(parts).Select(strike => strike with { Start = strike.Start + bars, End = strike.End + bars }));
-            bars += section.Bars;
+            _strikes.AddRange(section.Play(_parts).Select(strike => strike with { Start = strike.Start + _bars, End = strike.End + _bars }));
+            _bars += section.Bars;
         }
-        if (strikes.Count == 0) throw block.Head.Error($"{Name} has no notes");
+        if (_strikes.Count == 0) throw block.Head.Error($"{Name} has no notes");
     }
 
     public override bool Loops { get; }
-    public override IEnumerable<Instrument> Instruments => parts.Select(part => part.Instrument);
+    public override IEnumerable<Instrument> Instruments => _parts.Select(part => part.Instrument);
 
     public override Stereo Render()
     {
         var chance = new Chance(Name);
-        var length = Stereo.Samples(bars * bar);
-        Stereo mix = new(length + Stereo.Samples(Ring)), toRoom = new(mix.Length);
-        foreach (var part in parts)
+        var length = Stereo.Samples(_bars * _bar);
+        Stereo mix = new(Math.Min(length + Stereo.Samples(Ring), Stereo.Samples(_finish.Length))), toRoom = new(mix.Length);
+        foreach (var part in _parts)
         {
             var played = new Stereo(mix.Length);
-            foreach (var strike in strikes.Where(strike => strike.Part == part))
+            foreach (var strike in _strikes.Where(strike => strike.Part == part))
                 foreach (var note in Notes(strike, chance)) part.Instrument.Play(note, played, chance);
             mix.Add(played, part.Gain);
             toRoom.Add(played, part.Gain * part.Room);
         }
         return Loops
-            ? finish.Apply(mix.Wrap(length), toRoom.Wrap(length), loops: true)
-            : finish.Apply(mix, toRoom, loops: false);
+            ? _finish.Apply(mix.Wrap(length), toRoom.Wrap(length), loops: true)
+            : _finish.Apply(mix, toRoom, loops: false);
     }
 
     private static Section ReadSection(RecipeLine line, Dictionary<string, Section> sections)
@@ -85,7 +87,8 @@ public sealed class SongRecipe : Recipe
 
     private IEnumerable<Note> Notes(Section.Strike strike, Chance chance)
     {
-        var loud = strike.Loud * Weight(strike.Start);
+        // However many notes a chord has, together they are as loud as one.
+        var loud = strike.Loud * Weight(strike.Start) * Math.Pow(strike.Pitches.Count, -0.25);
         for (var i = 0; i < strike.Pitches.Count; i++)
         {
             var start = Seconds(strike.Start) + i * strike.Part.Strum + Early * chance.Stray();
@@ -101,18 +104,18 @@ public sealed class SongRecipe : Recipe
     /// <summary>Players lean on the first beat, a little on the others, and pass lightly over what lies between.</summary>
     private double Weight(double place)
     {
-        var beat = place % 1 * beats;
+        var beat = place % 1 * _beats;
         var near = Math.Abs(beat - Math.Round(beat)) < 0.01;
-        return !near ? 0.86 : Math.Round(beat) % beats == 0 ? 1 : 0.94;
+        return !near ? 0.86 : Math.Round(beat) % _beats == 0 ? 1 : 0.94;
     }
 
     /// <summary>Swing makes the first half of each beat longer than the second.</summary>
     private double Seconds(double place)
     {
-        var beat = place * beats;
+        var beat = place * _beats;
         var whole = Math.Floor(beat + 1e-6);
         var part = beat - whole;
-        var bent = part < 0.5 ? part * 2 * swing : swing + (part - 0.5) * 2 * (1 - swing);
-        return (whole + bent) / beats * bar;
+        var bent = part < 0.5 ? part * 2 * _swing : _swing + (part - 0.5) * 2 * (1 - _swing);
+        return (whole + bent) / _beats * _bar;
     }
 }

@@ -6,8 +6,8 @@ namespace Lumo.ContentBuilder.Sounds;
 /// </summary>
 public sealed class Tone(Tuning tuning, Envelope envelope, double share, IReadOnlyList<double> overtones, int voices, double detune, double vibrato, double speed) : Layer
 {
-    private const int TableSize = 2048;
-    private const double Brightest = 15000;
+    private const int TableBits = 11, TableSize = 1 << TableBits, PartBits = 32 - TableBits;
+    private const double Turn = 1L << 32, Brightest = 15000;
 
     public override void Play(Note note, double gain, Stereo mix, Chance chance)
     {
@@ -23,20 +23,19 @@ public sealed class Tone(Tuning tuning, Envelope envelope, double share, IReadOn
             var (left, right) = Pan(gain * share / Math.Sqrt(voices), note.Pan + side * 0.8);
             var pace = hertz * Math.Pow(2, side * detune / 1200) / Stereo.Rate;
             // One voice starts at 0 and so without a click; several would add up to a blow if they started together.
-            var at = voices == 1 ? 0 : chance.Share();
+            // The place in the wave is a whole number whose overflow is the next turn.
+            var at = voices == 1 ? 0 : (uint)(chance.Share() * (Turn - 1));
             var sway = chance.Share();
-            var step = pace;
+            var step = 0u;
             for (var i = 0; i < loudness.Length; i++)
             {
-                if (i % Tuning.Step == 0) step = pace * tuning.Glide(i) * Vibrato(i, sway);
-                var place = at * TableSize;
-                var index = (int)place;
-                var value = wave[index] + (wave[index + 1] - wave[index]) * (float)(place - index);
-                value *= loudness[i];
+                if (i % Tuning.Step == 0) step = (uint)(pace * tuning.Glide(i) * Vibrato(i, sway) * Turn);
+                var index = (int)(at >> PartBits);
+                var part = (at & ((1u << PartBits) - 1)) * (1f / (1u << PartBits));
+                var value = (wave[index] + (wave[index + 1] - wave[index]) * part) * loudness[i];
                 mix.Left[start + i] += value * left;
                 mix.Right[start + i] += value * right;
                 at += step;
-                at -= (int)at;
             }
         }
     }
