@@ -9,8 +9,15 @@ namespace Lumo.LevelWorkshop;
 /// <summary>Finds and reads levels: packaged ones by their number, and files of either form.</summary>
 internal static class LevelStore
 {
-    /// <summary>Reads a level; a packaged one by its number, anything else as a file.</summary>
+    /// <summary>Reads a level that can be played; a packaged one by its number, anything else as a file.</summary>
     public static (LevelMetaData Level, int Number) Open(string name)
+    {
+        var found = Find(name);
+        if (LevelRules.FindFaults(found.Level).FirstOrDefault() is { } fault) throw new LevelFault(name, fault);
+        return found;
+    }
+
+    private static (LevelMetaData Level, int Number) Find(string name)
     {
         if (int.TryParse(name, NumberStyles.None, CultureInfo.InvariantCulture, out var number))
             return (Read(name, Path.Combine(ContentFolder.Find(), LevelFiles.PathOf(number))), number);

@@ -7,6 +7,9 @@ const string Help = """
     play LEVEL [--seed N] [--do ACTION]...
         LEVEL is the number of a packaged level or a file. ACTION is "tap 2,0" (column from the left, row from the bottom),
         "continue" or "decline" (the offer of more moves). Prints how the game stands, at first and after each action.
+
+    measure [--games N] LEVEL...
+        Plays levels many times as people would, and prints how often they are won and what they score.
     """;
 
 try
@@ -28,6 +31,8 @@ static int Run(string[] args)
             return 0;
         case ["play", var level, .. var options]:
             return PlayCommand.Run(level, options);
+        case ["measure", _, ..]:
+            return MeasureCommand.Run(args[1..]);
         default:
             Console.Error.WriteLine(Help);
             return 2;

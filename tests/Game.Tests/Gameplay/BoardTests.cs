@@ -1,5 +1,5 @@
 using Lumo.Game.Gameplay;
-using Lumo.LevelWorkshop.Play;
+using Lumo.LevelWorkshop.Games;
 using Lumo.LevelWorkshop.Sources;
 
 namespace Lumo.Game.Tests.Gameplay;
@@ -60,7 +60,7 @@ public class BoardTests
     private static LevelGame Play(string board, string goals = "goal redcube 99", ulong seed = 1)
     {
         var rows = board.Split('/').Select(row => string.Join(' ', row.ToCharArray()));
-        return new LevelGame(LevelSource.Read("test", 1, $"moves 99\n{goals}\ngroup 1 fills : {(board.Contains('1') ? "y r b g" : "orange")}\nboard\n{string.Join('\n', rows)}"), 1, seed);
+        return new LevelGame(LevelSource.Read("test", 1, $"moves 99\nstars 1 2 3\n{goals}\ngroup 1 fills : {(board.Contains('1') ? "y r b g" : "orange")}\nboard\n{string.Join('\n', rows)}"), 1, seed);
     }
 
     private static string Rows(LevelGame game)

@@ -17,8 +17,10 @@ public static class LevelBuild
             throw new ContentFault(file, "a level's file is named by its number, such as 0007.txt");
         try
         {
-            var level = new LevelDataMetaSerializer().Write(LevelSource.Read(file, number, File.ReadAllText(file)));
-            return new Job(LevelFiles.PathOf(number), Convert.ToHexString(level), () => level);
+            var level = LevelSource.Read(file, number, File.ReadAllText(file));
+            if (LevelRules.FindFaults(level).Concat(LevelReview.FindFaults(level)).FirstOrDefault() is { } flaw) throw new ContentFault(file, flaw);
+            var packed = new LevelDataMetaSerializer().Write(level);
+            return new Job(LevelFiles.PathOf(number), Convert.ToHexString(packed), () => packed);
         }
         catch (LevelFault fault)
         {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Lumo.LevelWorkshop.Games;
 
 namespace Lumo.LevelWorkshop.Play;
 

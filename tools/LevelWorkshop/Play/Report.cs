@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Lumo.Game.Gameplay;
+using Lumo.LevelWorkshop.Games;
 
 namespace Lumo.LevelWorkshop.Play;
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Lumo.Game.Core;
+using Lumo.Game.Gameplay;
 
 namespace Lumo.Game.Data;
 
@@ -33,6 +34,7 @@ public static class ResetManager
             UserIdHelper.Instance, OnceDataHelper.Instance, ChestHelper.Instance, InboxDAO.Instance,
         ];
         foreach (var helper in inOrder) helper.Reset();
+        LevelBuilder.Reset();
         _resetting.Value?.Invoke();
     }
 

@@ -8,6 +8,9 @@ public interface ILevelHost
 {
     // ---- the player
 
+    /// <summary>The scene of the levels has come up.</summary>
+    void SceneOpens() { }
+
     /// <summary>A level is about to be built: the try costs a life.</summary>
     void LevelStarts(int levelNo);
 

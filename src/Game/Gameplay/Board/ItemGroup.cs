@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lumo.Game.Core;
 
 namespace Lumo.Game.Gameplay;
@@ -29,7 +28,9 @@ public sealed class ItemGroup
         DropInterval = group.DropInterval;
         GeneratePerTurn = group.GeneratePerTurn;
         DropPosList = [.. group.DropPosList];
-        (_barrelItems, _barrelWeights) = ReadBarrelWeights(group.BarrelWeights);
+        var barrel = BarrelWeights.Read(group.BarrelWeights).ToList();
+        _barrelItems = [.. barrel.Select(static entry => entry.Item)];
+        _barrelWeights = Sums([.. barrel.Select(static entry => entry.Weight)]);
         _allTiles = [.. group.Items.Select(static item => (TiledEditorId)item.Id)];
         _choices = [.. group.Items.Select(static item =>
             new ItemDescription(((TiledEditorId)item.Id).AsItemType(), (TiledEditorId)item.Id, new ItemProperties(item.Properties)))];
@@ -80,7 +81,7 @@ public sealed class ItemGroup
             _generatedThisTurn = 0;
         }
         foreach (var condition in _conditions)
-            if (!condition.IsMet(_level))
+            if (!condition.IsMet(_level.ItemCounts))
                 return false;
         return GeneratePerTurn == 0 || _generatedThisTurn < GeneratePerTurn;
     }
@@ -145,16 +146,6 @@ public sealed class ItemGroup
         var condition = GroupCondition.Read(entry);
         if (condition == null) LogManager.Error(LogTags.ItemGroup, "Cannot create condition. Unknown condition: {0}", entry.Key?.ToLowerInvariant());
         return condition;
-    }
-
-    private static (ItemType[] Items, int[] Weights) ReadBarrelWeights(string text)
-    {
-        if (text.Length == 0) text = "r:1,b:1,d:1";
-        var entries = text.Split(',').Select(static entry => entry.Split(':')).ToList();
-        if (entries.Any(static entry => entry.Length != 2)) throw new FormatException($"\"{text}\" are no barrel weights.");
-        return (
-            [.. entries.Select(static entry => entry[0] switch { "b" => ItemType.Bomb, "d" => ItemType.DiscoBall, _ => ItemType.Rocket })],
-            Sums([.. entries.Select(static entry => int.Parse(entry[1], NumberStyles.None, CultureInfo.InvariantCulture))]));
     }
 
     private static int[] Sums(int[] ratios)

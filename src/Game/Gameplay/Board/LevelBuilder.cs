@@ -1,5 +1,6 @@
 using Lumo.Game.Core;
 using Lumo.Game.Core.Audio;
+using Lumo.Game.Data;
 
 namespace Lumo.Game.Gameplay;
 
@@ -18,6 +19,7 @@ public sealed class LevelBuilder : Component
     private static readonly WorldValue<string> _levelStartType = new(StartedOnMap);
     private static readonly WorldValue<int> _currentLevelNo = new(1);
     private static readonly WorldValue<Level?> _activeLevel = new();
+    private static readonly WorldValue<LastLevel> _lastLevel = new(static () => new LastLevel());
     private static readonly WorldValue<LevelMetaData?> _givenLevel = new();
     private static readonly WorldValue<bool> _backgroundAssetsLoaded = new(), _isLevelDataLoaded = new(), _userPlayedALevel = new();
 
@@ -46,6 +48,8 @@ public sealed class LevelBuilder : Component
         set => _givenLevel.Value = value;
     }
 
+    public static LastLevel LastLevel => _lastLevel.Value;
+
     /// <summary>The level being played, or null.</summary>
     public static Level? ActiveLevel => _activeLevel.Value;
 
@@ -61,6 +65,13 @@ public sealed class LevelBuilder : Component
 
     /// <summary>A level has been played since the program started.</summary>
     public static bool UserPlayedALevel => _userPlayedALevel.Value;
+
+    /// <summary>Another player takes over.</summary>
+    public static void Reset()
+    {
+        CurrentLevelNo = LevelHelper.Instance.GetHighestLevelUserWon();
+        _lastLevel.Value = new LastLevel();
+    }
 
     // ---- its surroundings
 
@@ -86,6 +97,7 @@ public sealed class LevelBuilder : Component
 
     protected override void OnWake()
     {
+        Host.SceneOpens();
         _userPlayedALevel.Value = true;
         _isLevelDataLoaded.Value = false;
     }
@@ -103,6 +115,7 @@ public sealed class LevelBuilder : Component
         OrLeave(() =>
         {
             _file = GivenLevel ?? LevelVariants.Read(CurrentLevelNo);
+            if (LevelRules.FindFaults(_file).FirstOrDefault() is { } fault) throw new InvalidDataException(fault);
             SceneReloadedSetups();
         });
         // also after a failure: a loading screen that waits for the level would hold up the way back

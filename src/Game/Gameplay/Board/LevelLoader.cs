@@ -4,14 +4,13 @@ using Lumo.Game.Core;
 
 namespace Lumo.Game.Gameplay;
 
-/// <summary>Turns a level file into a board with everything on it.</summary>
+/// <summary>Turns a level file, which has passed the <see cref="LevelRules"/>, into a board with everything on it.</summary>
 public sealed class LevelLoader(LevelMetaData file, int levelNo, LevelBuilder builder)
 {
     private readonly Dictionary<GroupId, ItemGroup> _groups = ReadGroups(file);
-    private readonly int _height = FindHeight(file);
+    private readonly int _height = LevelRules.HeightOf(file);
     private ItemFactory _items = null!;
 
-    /// <summary>Builds it. A file that makes no sense ends in an exception, and half a board, which is to be thrown away.</summary>
     /// <param name="extraMoves">Moves on top of the file's.</param>
     /// <param name="hasWonBefore">The player has won the level once.</param>
     public Level Build(int extraMoves, bool hasWonBefore)
@@ -68,15 +67,6 @@ public sealed class LevelLoader(LevelMetaData file, int levelNo, LevelBuilder bu
         return groups;
     }
 
-    /// <summary>The rows of the board: those below the lowest separator row.</summary>
-    private static int FindHeight(LevelMetaData file)
-    {
-        for (var y = 0; y < file.Height; y++)
-            if (TileOf(file.CellAt(0, y)) == TiledEditorId.Seperator)
-                return y;
-        return file.Height;
-    }
-
     /// <summary>The tile that stands for a group tile, and the group it came from.</summary>
     private (TiledEditorId Tile, GroupId Group) Draw(TiledEditorId tile)
     {
@@ -112,8 +102,6 @@ public sealed class LevelLoader(LevelMetaData file, int levelNo, LevelBuilder bu
 
     private HalyardGrid BuildCells()
     {
-        if (file.Width is < 1 or > 9 || _height is < 1 or > 9 || file.CellList.Count != file.Width * file.Height)
-            throw new FormatException($"A board of {file.Width} x {_height} cells can't be built from {file.CellList.Count}.");
         builder.CellContainer.LocalPosition = new Vector3(1 - file.Width, 1 - _height, 0) / 2;
         var cells = new Cell[file.Width, _height];
         for (var x = 0; x < file.Width; x++)

@@ -1,6 +1,6 @@
 using Lumo.Game.Gameplay;
 
-namespace Lumo.LevelWorkshop.Play;
+namespace Lumo.LevelWorkshop.Games;
 
 /// <summary>Stands in for the player and the dialogs, and remembers what the level has asked last.</summary>
 internal sealed class PlayedHost : ILevelHost

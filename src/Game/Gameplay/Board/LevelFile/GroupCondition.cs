@@ -35,9 +35,10 @@ public sealed partial class GroupCondition
         return counted == ItemType.None ? null : new GroupCondition(counted, entry.Value ?? "");
     }
 
-    public bool IsMet(Level level)
+    /// <param name="itemCounts">Items on the board, by <see cref="ItemType"/>.</param>
+    public bool IsMet(int[] itemCounts)
     {
-        var count = level.ItemCounts[(int)_counted];
+        var count = itemCounts[(int)_counted];
         return _operand switch
         {
             "=" => count == _target,

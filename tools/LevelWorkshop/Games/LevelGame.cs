@@ -1,7 +1,7 @@
 using Lumo.Engine;
 using Lumo.Game.Gameplay;
 
-namespace Lumo.LevelWorkshop.Play;
+namespace Lumo.LevelWorkshop.Games;
 
 /// <summary>One level, played without a window. It is the game's own scene; only nobody looks at it.</summary>
 public sealed class LevelGame : IDisposable
@@ -58,6 +58,9 @@ public sealed class LevelGame : IDisposable
         if (x >= 0 && x < grid.Width && y >= 0 && y < grid.Height && TapListener.Instance is { IsOpen: true } taps) taps.Tap(grid[x, y]);
         return level.MovesUserPerformed > moves;
     });
+
+    /// <summary>Lets a bot make its next move. False when it has none.</summary>
+    public bool TapAs(Bot bot) => In(() => bot.Choose(LevelBuilder.ActiveLevel!)) is { } cell && Tap(cell.X, cell.Y);
 
     /// <summary>Takes the moves that are offered. False when there is no offer.</summary>
     public bool Continue() => Act(level =>

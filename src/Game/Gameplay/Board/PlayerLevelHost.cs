@@ -1,0 +1,67 @@
+using Lumo.Game.Data;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>The player's side of a level: what a try costs, what comes back, and what the player brings along.</summary>
+public abstract class PlayerLevelHost : ILevelHost
+{
+    private static readonly WorldValue<(bool DidUseLife, long User)> _lastStart = new();
+
+    /// <summary>Whether the last try has cost a life.</summary>
+    public static bool DidUseLife => _lastStart.Value.DidUseLife;
+
+    /// <summary>Who has made it.</summary>
+    public static long GameplayUserId => _lastStart.Value.User;
+
+    public IReadOnlyList<ItemType> FreeItems => Neighbours.Events.CrownItems;
+
+    public void SceneOpens()
+    {
+        InventoryHelper.Instance.DelayedCoins = 0;
+        // who has won lives by a trick with the clock is told so on the map
+        if (LifeHackHelper.IsHacked) HalyardSceneManager.Load(Scenes.Scenes.Map);
+    }
+
+    public void LevelStarts(int levelNo)
+    {
+        _lastStart.Value = (LifeStatusHelper.Instance.UseLife(), UserIdHelper.Instance.UserId);
+        GamePlayCrash.SetGamePlayCrash();
+        Neighbours.Events.LevelStarted();
+        LevelBuilder.LastLevel.IsClLevel |= ChampionsLeagueHelper.Instance.IsInChampionsLeague;
+    }
+
+    public void LevelFailed(int levelNo, Exception why)
+    {
+        GamePlayCrash.RestoreGamePlayCrash();
+        HalyardSceneManager.Load(Scenes.Scenes.Map);
+    }
+
+    public void LevelWon(Level level)
+    {
+        GamePlayCrash.ResetGamePlayCrash();
+        LifeStatusHelper.Instance.IncreaseLife(syncNow: false);
+    }
+
+    public void LevelIsPlayed(Level level) => LevelTries.IncreaseLevelTryCount();
+
+    public int ExtraMoves(int levelNo) =>
+        LevelTries.LevelMoveABCount() + (LevelBuilder.LastLevel.IsClLevel ? ChampionsLeagueHelper.Instance.MoveCount : 0);
+
+    public bool HasWonBefore(int levelNo) => LevelHelper.Instance.GetLevelEntity(levelNo).Score > 0;
+
+    public void PayForItem(ItemType type) => InventoryHelper.Instance.SpendItemIfPossible(type switch
+    {
+        ItemType.Rocket => InventoryItemType.Rocket,
+        ItemType.Bomb => InventoryItemType.Bomb,
+        _ => InventoryItemType.DiscoBall,
+    }, 1, syncNow: true);
+
+    public abstract IReadOnlyList<ItemType> TakeChosenItems();
+    public abstract void CoverScreen();
+    public abstract void UncoverScreen();
+    public abstract void ShowGoals(Level level, Action closed);
+    public abstract void OfferMoves(Level level);
+    public abstract void ShowLoss(Level level);
+    public abstract void ShowWin(Level level);
+}

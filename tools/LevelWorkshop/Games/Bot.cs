@@ -1,0 +1,66 @@
+using Lumo.Engine;
+using Lumo.Game.Gameplay;
+
+namespace Lumo.LevelWorkshop.Games;
+
+/// <summary>
+/// Plays as many people do: it takes what brings the goals nearest at once, likes large groups and special items, looks
+/// no further ahead, and often doesn't see the best move.
+/// </summary>
+public sealed class Bot(ulong seed)
+{
+    private readonly Randomness _chance = new(seed);
+    private readonly List<MatchGroup> _groups = [];
+
+    /// <summary>The next cell to tap, or null when there is no move.</summary>
+    public Cell? Choose(Level level)
+    {
+        var grid = level.CurrentGrid;
+        grid.PopulateAllMatchesIntoList(_groups);
+        var best = _groups
+            .Where(static group => group.CanMatchExplode || group.ClickedCell is { HasItem: true, CurrentItem: SpecialItem } cell && !cell.HasCellItem())
+            .MaxBy(group => ValueOf(group, level) * _chance.Range(0.5f, 1))?.ClickedCell;
+        grid.Return(_groups);
+        return best;
+    }
+
+    private static float ValueOf(MatchGroup group, Level level)
+    {
+        if (group.ClickedCell!.CurrentItem is SpecialItem special)
+        {
+            var touched = BlastOf(special, level.CurrentGrid).Sum(cell => WorthOf(cell, level));
+            return group.CanGenerateCombo ? 25 + touched : touched;
+        }
+        var value = (float)group.Size;
+        if (group.CanGenerateSpecialItem) value += group.SpecialItemType switch { ItemType.Rocket => 6, ItemType.Bomb => 10, _ => 15 };
+        foreach (var cell in group.AllCells)
+        {
+            value += WorthOf(cell, level);
+            foreach (var neighbour in cell.GetCachedNeigbours(includeCorners: false))
+                if (neighbour.CurrentItem is { } item and not SolidColorItem && item.CanExplodeDueToExplodeInNeigbour(group.MatchType))
+                    value += WorthOf(neighbour, level);
+        }
+        return value;
+    }
+
+    private static IEnumerable<Cell> BlastOf(SpecialItem special, HalyardGrid grid)
+    {
+        var place = special.CurrentCell!;
+        return special.GetItemType() switch
+        {
+            ItemType.Bomb => place.GetCachedNeigbours(includeCorners: true),
+            ItemType.DiscoBall => grid.WalkOnExistings().Where(cell => cell.CurrentItem is SolidColorItem cube && cube.GetMatchType() == special.GetMatchType()),
+            _ => grid.WalkOnExistings().Where(cell => cell.X == place.X || cell.Y == place.Y),
+        };
+    }
+
+    /// <summary>How much it helps to hit a cell.</summary>
+    private static float WorthOf(Cell cell, Level level)
+    {
+        var worth = cell.HasBubble && level.CanBeCollected(ItemType.Bubble) ? 5 : 0;
+        if (cell.CellItem is { } cover) return worth + (level.CanBeCollected(cover.GetItemType()) ? 5 : 1);
+        if (!cell.HasItem) return worth;
+        var type = cell.CurrentItem!.GetItemType();
+        return worth + (!level.CanBeCollected(type) ? 0.3f : type.IsCube() ? 2 : 5);
+    }
+}
