@@ -7,24 +7,17 @@ namespace Lumo.Engine;
 public sealed class Preferences
 {
     private readonly string? _file;
+    private readonly Action<string> _log;
     private readonly Dictionary<string, string> _values = [];
     private bool _changed;
 
     /// <param name="file">Where they are kept; null keeps them in memory only.</param>
-    public Preferences(string? file)
+    /// <param name="log">Told when the file can't be used. The game goes on.</param>
+    public Preferences(string? file, Action<string> log)
     {
         _file = file;
-        if (file == null || !File.Exists(file)) return;
-        try
-        {
-            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(file))!)
-                _values[key] = value;
-        }
-        catch (JsonException)
-        {
-            // a damaged file is set aside, not overwritten: someone may want to look at it
-            File.Move(file, file + ".damaged", overwrite: true);
-        }
+        _log = log;
+        if (File.Exists(file)) Guard(Read);
     }
 
     public bool Has(string key) => _values.ContainsKey(key);
@@ -52,10 +45,40 @@ public sealed class Preferences
     /// <summary>Writes them whole or not at all.</summary>
     public void Save()
     {
-        if (!_changed || _file == null) return;
+        if (_changed && _file != null) Guard(Write);
+    }
+
+    private void Read()
+    {
+        try
+        {
+            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(_file!)) ?? [])
+                _values[key] = value;
+        }
+        catch (JsonException)
+        {
+            // a damaged file is set aside, not overwritten: someone may want to look at it
+            File.Move(_file!, _file + ".damaged", overwrite: true);
+        }
+    }
+
+    private void Write()
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(_file)!);
+        File.WriteAllBytes(_file + ".new", JsonSerializer.SerializeToUtf8Bytes(_values));
+        File.Move(_file + ".new", _file!, overwrite: true);
         _changed = false;
-        var fresh = _file + ".new";
-        File.WriteAllBytes(fresh, JsonSerializer.SerializeToUtf8Bytes(_values));
-        File.Move(fresh, _file, overwrite: true);
+    }
+
+    private void Guard(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            _log($"The game can't use its file {_file}. {e.Message}");
+        }
     }
 }

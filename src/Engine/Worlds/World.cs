@@ -28,7 +28,7 @@ public sealed class World : IDisposable
         Files = new GameFiles(options.ContentFolder ?? ContentFolder.Find());
         DataFolder = options.DataFolder;
         Language = options.Language;
-        Preferences = new Preferences(DataFolder == null ? null : Path.Combine(DataFolder, "preferences.json"));
+        Preferences = new Preferences(DataFolder == null ? null : Path.Combine(DataFolder, "preferences.json"), _log);
         Drawing = new DrawingWorld(this);
         Objects = new ObjectWorld(this);
         Routines = new RoutineWorld(this);

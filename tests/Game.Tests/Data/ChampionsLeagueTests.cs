@@ -36,6 +36,7 @@ public class ChampionsLeagueTests : WorldTest
         Assert.Equal((3, 120, 25), (League.LevelNo, League.Level, League.MoveCount));
         League.IncreaseLevelIndex(stars: 2);
         Assert.Equal((4, 340, 30, 2), (League.LevelNo, League.Level, League.MoveCount, League.TotalStarCountSinceLevelSync));
+        Assert.Equal("Stage 4", League.StageString);
         Assert.False(League.IsLevelsSynced());
         League.LevelSynced();
         Assert.Equal((true, 0), (League.IsLevelsSynced(), League.TotalStarCountSinceLevelSync));

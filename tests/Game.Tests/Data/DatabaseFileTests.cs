@@ -52,12 +52,14 @@ public class DatabaseFileTests : SavedGameTest
     {
         using var blocked = new SavedGame(Path.Combine(Game.Folder, "file", "folder"));
         File.WriteAllText(Path.Combine(Game.Folder, "file"), "");
-        Assert.Equal("here", blocked.Play(_ =>
+        Assert.Equal("here", blocked.Play(world =>
         {
             Write("here");
+            world.Preferences.Set("any", 1);
             return Read();
         }));
-        Assert.Contains(blocked.Folder, Assert.Single(blocked.Console));
+        Assert.All(blocked.Console, line => Assert.Contains(blocked.Folder, line));
+        Assert.NotEmpty(blocked.Console);
     }
 
     [Fact]

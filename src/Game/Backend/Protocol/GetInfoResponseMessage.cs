@@ -6,9 +6,3 @@ public sealed class GetInfoResponseMessage
     public ClientInfo? ClientInfo { get; set; }
     public string? ServerVersion { get; set; }
 }
-
-public sealed class ClientInfo
-{
-    public int MaxLevel { get; set; }
-    public int ForceMinAndroidVersion { get; set; }
-}

@@ -1,8 +1,5 @@
 namespace Lumo.Game.Data;
 
-/// <param name="Synced">False from a change on this device until the backend has confirmed it.</param>
-public sealed record InventoryItemEntity(InventoryItemType ItemId, int Amount, bool Synced) : Entity;
-
 /// <summary>One row for each kind of thing that the player owns or has owned.</summary>
 public sealed class InventoryDao() : CachedDao<InventoryItemType, InventoryItemEntity>(
     "Inventory",

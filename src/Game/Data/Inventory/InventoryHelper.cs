@@ -108,8 +108,7 @@ public sealed class InventoryHelper : IReset
         Take(InventoryItemType.UserType, inventory.UserType);
         Take(InventoryItemType.Stars, inventory.Stars);
         Take(InventoryItemType.UnlimitedLife, inventory.UnlimitedLife);
-        inventory.Life = Math.Clamp(inventory.Life, 0, LifeStatusHelper.MaximumLifes);
-        LifeStatusHelper.Instance.UpdateLifeAndTimeFromBackend(inventory.Life, inventory.LifeTime);
+        LifeStatusHelper.Instance.UpdateLifeAndTimeFromBackend(Math.Clamp(inventory.Life, 0, LifeStatusHelper.MaximumLifes), inventory.LifeTime);
         if (IsUserTypeExists(UserType.USER_TYPE_PAID)) PushTags.Set("PayerTag", "1");
         if (!markInventoriesSynced) return;
         DeltaInventorySyncTimeStamp = -5;

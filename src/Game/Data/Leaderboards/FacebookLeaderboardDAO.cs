@@ -3,11 +3,6 @@ using Lumo.Game.Backend.Protocol;
 
 namespace Lumo.Game.Data;
 
-/// <param name="TeamId">-1 without a team.</param>
-/// <param name="CLScore">The friend's stage in the champions league.</param>
-public sealed record LeaderboardItemEntity(
-    string FacebookId, string Name, int Level, int TeamId, string Badge, int Score, string TeamName, string NickName, int CLScore) : Entity;
-
 /// <summary>The player's Facebook friends, the player included.</summary>
 public sealed class FacebookLeaderboardDAO : GenericDao<LeaderboardItemEntity>
 {

@@ -2,11 +2,6 @@ using Lumo.Game.Backend.Protocol;
 
 namespace Lumo.Game.Data;
 
-/// <param name="UserId">A member, or minus the event's id for the whole team.</param>
-/// <param name="LastStarCount">What was shown last.</param>
-/// <param name="Status">For a member whether the prize was taken, for the team how the event stands.</param>
-public sealed record TeamChestEntity(long UserId, string NickName, int LastStarCount, int CurrentStarCount, int Status) : Entity;
-
 /// <summary>The stars of the team and of each member in the running team chest.</summary>
 public sealed class TeamChestDao() : GenericDao<TeamChestEntity>(
     "TeamChest",

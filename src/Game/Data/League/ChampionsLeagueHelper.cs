@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.Json;
 using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Core;
+using Lumo.Game.Core.Texts;
 
 namespace Lumo.Game.Data;
 
@@ -88,7 +89,7 @@ public sealed class ChampionsLeagueHelper : IReset
     private static bool HasWonLastLevel => LevelHelper.Instance.GetHighestLevelUserWon() >= LastLevel;
 
     public static string GetStageStringWithLevel(int level) =>
-        Neighbours.Publisher.GetText("Stage") + level.ToString(CultureInfo.InvariantCulture);
+        Localization.Get(Term.Stage) + level.ToString(CultureInfo.InvariantCulture);
 
     public bool ShouldCheckChampionsLeague() => LevelHelper.Instance.GetHighestLevelUserWon() >= LastLevel - EarlyLevels;
 

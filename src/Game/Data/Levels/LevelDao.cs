@@ -1,8 +1,5 @@
 namespace Lumo.Game.Data;
 
-/// <param name="Synced">False from a better result until the backend has confirmed it.</param>
-public sealed record LevelEntity(int LevelNo, int Score, int Stars, bool Synced) : Entity;
-
 /// <summary>Results of won levels: those that the backend doesn't know yet, and the highest one.</summary>
 public sealed class LevelDao() : GenericDao<LevelEntity>(
     "Levels",

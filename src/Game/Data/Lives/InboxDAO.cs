@@ -3,11 +3,6 @@ using Lumo.Game.Core;
 
 namespace Lumo.Game.Data;
 
-/// <param name="From">Name of the giver, as it is shown.</param>
-/// <param name="MessageId">Together with the giver's id it tells one gift from another.</param>
-/// <param name="Type">0 for a life from the team, 1 for any other.</param>
-public sealed record InboxEntity(string From, string MessageId, int FromId, int Type) : Entity;
-
 /// <summary>Lives that the player was given and has not taken yet.</summary>
 public sealed class InboxDAO : CachedDao<int, InboxEntity>, IReset
 {

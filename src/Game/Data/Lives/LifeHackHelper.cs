@@ -16,70 +16,70 @@ public static class LifeHackHelper
     /// <summary>The backend wants the check.</summary>
     public static bool FeatureFlagLifeHack
     {
-        get => Now.Wanted;
-        set => Now.Wanted = value;
+        get => Current.Wanted;
+        set => Current.Wanted = value;
     }
 
     /// <summary>A trick was found and has not been dealt with yet.</summary>
-    public static bool IsHacked => Now.Hack != null;
+    public static bool IsHacked => Current.Hack != null;
 
     /// <summary>The backend's state has replaced the one that was won by the trick.</summary>
     public static bool IsRestored
     {
-        get => Now.Restored;
-        set => Now.Restored = value;
+        get => Current.Restored;
+        set => Current.Restored = value;
     }
 
     /// <summary>Nothing of the player should be sent until the check is through.</summary>
     public static bool WaitHackCheck =>
-        FeatureFlagLifeHack && HalyardDateTime.RecordedServerTime() != 0 && (IsHacked || !Now.PongReceived);
+        FeatureFlagLifeHack && HalyardDateTime.RecordedServerTime() != 0 && (IsHacked || !Current.PongReceived);
 
-    public static bool NeedHackCheck => IsHacked && Time.Running - Now.HackedAt >= HackCheckInterval * 60;
+    public static bool NeedHackCheck => IsHacked && Time.Running - Current.HackedAt >= HackCheckInterval * 60;
 
-    private static State Now => _state.Value;
+    private static State Current => _state.Value;
 
-    public static void PingSent() => Now.PongReceived = false;
+    public static void PingSent() => Current.PongReceived = false;
 
     /// <summary>True when another attempt is worth while.</summary>
     public static bool PingFailed()
     {
-        Now.PongReceived = false;
-        if (++Now.FailedPings < MaxPingTryCount) return true;
-        Now.FailedPings = 0;
+        Current.PongReceived = false;
+        if (++Current.FailedPings < MaxPingTryCount) return true;
+        Current.FailedPings = 0;
         return false;
     }
 
     /// <summary>The result of a check.</summary>
     public static void Hacked(bool hacked)
     {
-        Now.FailedPings = 0;
+        Current.FailedPings = 0;
         if (!hacked)
         {
             Reset();
             return;
         }
-        Now.Restored = false;
-        Now.HackedAt = Time.Running;
+        Current.Restored = false;
+        Current.HackedAt = Time.Running;
         var league = ChampionsLeagueHelper.Instance;
-        Now.Hack = new LifeHackData(
+        Current.Hack = new LifeHackData(
             LevelHelper.Instance.GetHighestLevelUserWon() + 1,
             league.IsInChampionsLeague ? league.LevelNo : 0,
             InventoryDao.Instance.FindAll());
     }
 
-    public static void Restored() => Now.Restored = true;
+    public static void Restored() => Current.Restored = true;
 
     public static void Reset()
     {
-        Now.Hack = null;
-        Now.PongReceived = true;
-        Now.Restored = false;
+        Current.Hack = null;
+        Current.PongReceived = true;
+        Current.Restored = false;
     }
 
     /// <summary>Reports the trick. With that it is dealt with.</summary>
     public static void SendEvent()
     {
-        if (Now.Hack is { } hack) Neighbours.Services.SendLifeHackEvent(hack, IsRestored);
+        if (Current.Hack is { } hack) Neighbours.Services.SendLifeHackEvent(hack, IsRestored);
         Reset();
     }
 
@@ -91,9 +91,3 @@ public static class LifeHackHelper
         public float HackedAt;
     }
 }
-
-/// <summary>What the player had when a trick with the clock was found.</summary>
-/// <param name="Level">The next level to play.</param>
-/// <param name="Stage">The stage of the league, 0 outside it.</param>
-/// <param name="Inventory">Everything owned.</param>
-public sealed record LifeHackData(int Level, int Stage, IReadOnlyList<InventoryItemEntity> Inventory);

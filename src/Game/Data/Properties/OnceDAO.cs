@@ -1,7 +1,5 @@
 namespace Lumo.Game.Data;
 
-public sealed record OnceEntity(string Key, int Value) : Entity;
-
 /// <summary>Whole numbers by key: counters, and flags for what happens once.</summary>
 public sealed class OnceDAO() : CachedDao<string, OnceEntity>(
     "once_operations",

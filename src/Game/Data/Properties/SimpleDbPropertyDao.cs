@@ -2,8 +2,6 @@ using System.Globalization;
 
 namespace Lumo.Game.Data;
 
-public sealed record SimpleDbProperty(string Key, string? Value) : Entity;
-
 /// <summary>Texts by key: the common home of small things that outlast the program.</summary>
 public sealed class SimpleDbPropertyDao() : CachedDao<string, SimpleDbProperty>(
     "simple_properties",

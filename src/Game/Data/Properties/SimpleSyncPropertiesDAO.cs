@@ -1,7 +1,5 @@
 namespace Lumo.Game.Data;
 
-public sealed record SimpleSyncEntity(string Key, string? Val, bool Synced) : Entity;
-
 /// <summary>Texts by key that the backend has to confirm. Synced means that it knows the value.</summary>
 public sealed class SimpleSyncPropertiesDAO() : CachedDao<string, SimpleSyncEntity>(
     "simple_sync_properties",

@@ -8,6 +8,9 @@ internal static class DatabaseFile
 {
     private const int Busy = 5;
 
+    /// <summary>Files beside the database in which SQLite keeps unfinished work. To another database they would be poison.</summary>
+    private static readonly IReadOnlyList<string> Companions = ["-wal", "-journal"];
+
     /// <returns>Null when there is neither a file nor a seed.</returns>
     public static SqliteDatabase? Open(World world, string name)
     {
@@ -59,8 +62,9 @@ internal static class DatabaseFile
         var aside = path;
         for (var number = 1; File.Exists(aside); number++) aside = Path.ChangeExtension(path, $"aside-{number}.db");
         File.Move(path, aside);
-        // SQLite keeps the latest writes in a second file until the first one is closed
-        if (File.Exists(path + "-wal")) File.Move(path + "-wal", aside + "-wal", overwrite: true);
+        foreach (var companion in Companions)
+            if (File.Exists(path + companion))
+                File.Move(path + companion, aside + companion, overwrite: true);
         return Path.GetFileName(aside);
     }
 
@@ -68,7 +72,7 @@ internal static class DatabaseFile
     private static void Seed(string path, byte[] seed)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.Delete(path + "-wal");
+        foreach (var companion in Companions) File.Delete(path + companion);
         File.WriteAllBytes(path + ".new", seed);
         File.Move(path + ".new", path);
     }

@@ -10,8 +10,7 @@ public abstract class GenericDao<T> where T : Entity
 
     private readonly string _table, _insert, _update;
 
-    /// <param name="table">Its name.</param>
-    /// <param name="columns">Name and declaration of each column, the key "id" first.</param>
+    /// <summary>Each column has its name and its declaration; the key "id" comes first.</summary>
     protected GenericDao(string table, params (string Name, string Declaration)[] columns)
     {
         var names = columns.Select(column => $"`{column.Name}`").ToArray();

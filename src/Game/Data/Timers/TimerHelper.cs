@@ -1,12 +1,5 @@
 namespace Lumo.Game.Data;
 
-/// <summary>A countdown on the screen.</summary>
-public interface ITimer
-{
-    /// <summary>A second has passed.</summary>
-    void DecreaseTimeLeft();
-}
-
 /// <summary>Gives all countdowns of a scene the same second.</summary>
 public sealed class TimerHelper : Component
 {

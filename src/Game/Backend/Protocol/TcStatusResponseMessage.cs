@@ -14,22 +14,3 @@ public sealed class TcStatusResponseMessage
     public List<TeamMemberInfo> TeamMembers { get; } = [];
     public List<TcMemberInfo> ChestMembers { get; } = [];
 }
-
-/// <summary>A member's share of the chest.</summary>
-public sealed class TcMemberInfo
-{
-    public long Id { get; set; }
-    public int Progress { get; set; }
-    public int Claimed { get; set; }
-}
-
-public sealed class TeamInfo
-{
-    public string? Name { get; set; }
-}
-
-public sealed class TeamMemberInfo
-{
-    public int Id { get; set; }
-    public string? Nick { get; set; }
-}

@@ -1,0 +1,11 @@
+namespace Lumo.Game.Data;
+
+/// <summary>The client of the backend.</summary>
+public interface IBackend
+{
+    /// <summary>Sends the inventory. The callback comes once, whether it arrived or not.</summary>
+    void SyncInventory(Action ended) => ended();
+
+    /// <summary>Reports the daily bonus that the player has just taken.</summary>
+    void ClaimDailyBonus() { }
+}

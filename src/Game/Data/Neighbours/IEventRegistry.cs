@@ -1,0 +1,19 @@
+using Lumo.Game.Gameplay;
+
+namespace Lumo.Game.Data;
+
+/// <summary>The managers of the timed events.</summary>
+public interface IEventRegistry
+{
+    /// <summary>Gives an event that the player takes part in to the manager of its kind.</summary>
+    void ProcessData(EventEntity data) { }
+
+    /// <summary>The player plays for the crowns: until the level is won they count as lost.</summary>
+    void LevelStarted() { }
+
+    /// <summary>The level could not be played to its end, so the crowns are as they were.</summary>
+    void RestoreCrownStage() { }
+
+    /// <summary>The special items that the crowns put onto the board of each level.</summary>
+    IReadOnlyList<ItemType> CrownItems => [];
+}

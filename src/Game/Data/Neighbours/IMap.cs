@@ -1,0 +1,18 @@
+namespace Lumo.Game.Data;
+
+/// <summary>The map and its pages.</summary>
+public interface IMap
+{
+    /// <summary>Puts a life into the inbox on the lives page.</summary>
+    void AddLifeToInbox(string from, string messageId, long fromId, int type) { }
+
+    void ShowDailyBonus() { }
+
+    void ShowLeagueRank(int rank) { }
+
+    /// <summary>Looks again whether the league belongs on the map.</summary>
+    void ShowOrHideLeague() { }
+
+    /// <summary>Plays the animations that are due, as when the player comes back to the game.</summary>
+    void RestartAnimations() { }
+}

@@ -1,0 +1,59 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Lumo.Game.Data;
+
+/// <summary>
+/// What the player's data asks of the rest of the game. Each neighbour takes its place here when it comes into being.
+/// Until then, and where a computer has no such service, the answers of the interfaces themselves are the true ones.
+/// </summary>
+public static class Neighbours
+{
+    private static readonly Nobody None = new();
+    private static readonly WorldValue<IBackend> _backend = new(None);
+    private static readonly WorldValue<IPublisher> _publisher = new(None);
+    private static readonly WorldValue<IMap> _map = new(None);
+    private static readonly WorldValue<IEventRegistry> _events = new(None);
+    private static readonly WorldValue<IServices> _services = new(None);
+    private static readonly WorldValue<bool> _playsOnlineLevel = new();
+
+    public static IBackend Backend
+    {
+        get => _backend.Value;
+        set => _backend.Value = value;
+    }
+
+    public static IPublisher Publisher
+    {
+        get => _publisher.Value;
+        set => _publisher.Value = value;
+    }
+
+    /// <summary>The map puts itself here when it wakes and null when it ends.</summary>
+    [AllowNull]
+    public static IMap Map
+    {
+        get => _map.Value;
+        set => _map.Value = value ?? None;
+    }
+
+    public static IEventRegistry Events
+    {
+        get => _events.Value;
+        set => _events.Value = value;
+    }
+
+    public static IServices Services
+    {
+        get => _services.Value;
+        set => _services.Value = value;
+    }
+
+    /// <summary>True while a downloaded level of the test scene is played, which is no business of the league.</summary>
+    public static bool PlaysOnlineLevel
+    {
+        get => _playsOnlineLevel.Value;
+        set => _playsOnlineLevel.Value = value;
+    }
+
+    private sealed class Nobody : IBackend, IPublisher, IMap, IEventRegistry, IServices;
+}
