@@ -11,6 +11,7 @@ using Lumo.Benchmarks;
 var config = ManualConfig.CreateEmpty()
     .AddJob(Job.ShortRun.WithToolchain(InProcessEmitToolchain.Instance))
     .AddColumnProvider(DefaultColumnProviders.Descriptor, DefaultColumnProviders.Statistics, DefaultColumnProviders.Metrics)
-    .AddLogger(ConsoleLogger.Default);
+    .AddLogger(ConsoleLogger.Default)
+    .WithArtifactsPath(AppContext.BaseDirectory);
 BenchmarkSwitcher.FromAssembly(typeof(WorldBenchmarks).Assembly).Run(args.Length == 0 ? ["--filter", "*"] : args, config);
 Console.WriteLine($"batches in a picture of 1,000 sprites: {new WorldBenchmarks().Batches}");
