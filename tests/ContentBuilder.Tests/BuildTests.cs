@@ -31,6 +31,30 @@ public class BuildTests : Workshop
     }
 
     [Fact]
+    public void After_a_failed_build_nothing_stale_remains()
+    {
+        void Prepare(string colour, string level)
+        {
+            Draw("items/red.svg", Red.Replace("#F00", colour));
+            Write("content/effects/Glow.glsl", level);
+        }
+
+        Prepare("#F00", "// one");
+        Build();
+        var red = File.ReadAllBytes(At("artifacts/content/art/Board1.png"));
+        Prepare("#0F0", "// two");
+        File.Delete(At("artifacts/content/effects/Glow.glsl"));
+        Directory.CreateDirectory(At("artifacts/content/effects/Glow.glsl"));
+        Assert.ThrowsAny<Exception>(Build);
+
+        Directory.Delete(At("artifacts/content/effects/Glow.glsl"));
+        Prepare("#F00", "// one");
+        Build();
+        Assert.Equal(red, File.ReadAllBytes(At("artifacts/content/art/Board1.png")));
+        Assert.Equal("// one", File.ReadAllText(At("artifacts/content/effects/Glow.glsl")));
+    }
+
+    [Fact]
     public void The_cache_saves_work_and_harms_nothing_when_it_is_damaged()
     {
         Draw("items/red.svg", Red);

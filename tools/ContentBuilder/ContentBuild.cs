@@ -28,6 +28,7 @@ public sealed class ContentBuild(string content, string artifacts, ResultCache c
         var effects = new EffectFiles(Path.Combine(content, "effects"));
         var levels = LevelBuild.Jobs(Path.Combine(content, "levels"));
         Job[] jobs = [.. art.Jobs.Concat(sounds).Select(Keep), texts.Job, .. levels, .. effects.Jobs];
+        File.Delete(inputsPath);
         var made = output.Make(jobs);
         WriteCode("Art", ArtCode.Write(art.Pictures));
         WriteCode("Sounds", SoundCode.Write(output.Folder, sounds.Select(job => job.Output)));

@@ -130,8 +130,10 @@ public sealed partial class PictureSource
     public static IReadOnlyList<PictureSource> ReadAll(string artFolder)
     {
         if (!Directory.Exists(artFolder)) return [];
-        var files = Directory.GetDirectories(artFolder).Where(folder => !SharedArt.Folders.Contains(Path.GetFileName(folder)))
-            .SelectMany(folder => Directory.GetFiles(folder, "*.svg")).Order(StringComparer.Ordinal).ToList();
+        var files = Directory.GetFiles(artFolder, "*.svg", SearchOption.AllDirectories)
+            .Where(path => !SharedArt.Folders.Contains(Path.GetFileName(Path.GetDirectoryName(path)))).Order(StringComparer.Ordinal).ToList();
+        if (files.Find(path => Path.GetDirectoryName(Path.GetDirectoryName(path)) != artFolder) is { } stray)
+            throw new ContentFault(stray, $"pictures belong into a folder of {Path.GetFileName(artFolder)}/, not above or below");
         var pictures = SideBySide.Map(files, path => Of(ArtFile.Load(path)).ToList()).SelectMany(list => list).ToList();
         foreach (var twins in pictures.GroupBy(picture => picture.Name).Where(group => group.Count() > 1))
             throw new ContentFault(twins.Last().File.Path, twins.Last().Symbol,

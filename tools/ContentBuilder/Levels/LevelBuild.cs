@@ -13,8 +13,9 @@ public static class LevelBuild
 
     private static Job Pack(string file)
     {
-        if (!int.TryParse(Path.GetFileNameWithoutExtension(file), NumberStyles.None, CultureInfo.InvariantCulture, out var number))
-            throw new ContentFault(file, "a level's file is named by its number, such as 0007.txt");
+        var name = Path.GetFileNameWithoutExtension(file);
+        if (name.Length != 4 || !int.TryParse(name, NumberStyles.None, CultureInfo.InvariantCulture, out var number))
+            throw new ContentFault(file, "a level's file is named by its number in four digits, such as 0007.txt");
         try
         {
             var level = LevelSource.Read(file, number, File.ReadAllText(file));

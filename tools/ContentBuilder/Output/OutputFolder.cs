@@ -37,12 +37,19 @@ public sealed class OutputFolder
     {
         var hashes = jobs.ToDictionary(job => job.Output, job => ResultCache.Hash(job.Fingerprint));
         var changed = jobs.Where(job => _madeFrom.GetValueOrDefault(job.Output) != hashes[job.Output]).ToList();
+        // Should a job fail, the list must not vouch for files that the others have already replaced.
+        WriteList(_madeFrom.ExceptBy(changed.Select(job => job.Output), pair => pair.Key));
         SideBySide.Run(changed, job => Replace(Path.Combine(Folder, job.Output), job.Make()));
         foreach (var old in _madeFrom.Keys.Where(output => !hashes.ContainsKey(output)))
             File.Delete(Path.Combine(Folder, old));
-        var list = hashes.OrderBy(pair => pair.Key, StringComparer.Ordinal).Select(pair => $"{pair.Value} {pair.Key}\n");
-        Replace(_listPath, Encoding.UTF8.GetBytes(string.Concat(list)));
+        WriteList(hashes);
         return [.. changed.Select(job => job.Output)];
+    }
+
+    private void WriteList(IEnumerable<KeyValuePair<string, string>> madeFrom)
+    {
+        var lines = madeFrom.OrderBy(pair => pair.Key, StringComparer.Ordinal).Select(pair => $"{pair.Value} {pair.Key}\n");
+        Replace(_listPath, Encoding.UTF8.GetBytes(string.Concat(lines)));
     }
 
     /// <summary>Writes a file in one step, so that nobody ever reads half of it and links to the old one keep theirs.</summary>
