@@ -57,6 +57,45 @@ public class BoardTests
         }
     }
 
+    [Theory]
+    [InlineData("four are too few", "rrrr/ygyg/gygy", 0)]
+    [InlineData("all five of a group show it", "rrrrr/ygygy/gygyg", 5)]
+    [InlineData("also around corners", "rry/yrr/yyr", 5)]
+    public void Cubes_show_what_they_would_leave(string _, string board, int marked)
+    {
+        using var game = Play(board);
+        Assert.Equal(marked, game.Level.CurrentGrid.WalkOnExistings().Count(cell => cell.CurrentItem is SolidColorItem { IsHinted: true }));
+    }
+
+    [Theory]
+    [InlineData("ryr/yry/ryr", true)]
+    [InlineData("ryr/y.y/ryr", true)]
+    [InlineData("ry./.gb", false)] // each colour once
+    [InlineData("r.r/.y./r.r", false)] // none touch
+    public void A_stuck_board_is_shuffled_or_lost_at_once(string board, bool hasWayOut)
+    {
+        using var game = Play(board);
+        Assert.Equal(hasWayOut ? GameState.Playing : GameState.Lost, game.State);
+        Assert.Equal(string.Concat(board.Order()), string.Concat(Rows(game).Order()));
+        Check(game);
+        if (hasWayOut) Assert.True(game.TapAs(new Bot(1)));
+    }
+
+    [Fact]
+    public void Who_runs_out_of_moves_may_go_on()
+    {
+        using var game = Play("yyy/rrr/yyy", "moves 1\ngoal redcube 99");
+        Assert.True(game.Tap(0, 0));
+        Assert.Equal(GameState.Offer, game.State);
+        Assert.False(game.Tap(0, 0));
+        Assert.True(game.Continue());
+        Assert.Equal((GameState.Playing, 5), (game.State, game.Level.MovesLeft));
+        for (var i = 0; i < 5; i++) Assert.True(game.TapAs(new Bot(1)));
+        Assert.True(game.Decline());
+        Assert.Equal((GameState.Lost, 2), (game.State, game.Level.EgoDialogIndex));
+        Check(game);
+    }
+
     private static LevelGame Play(string board, string goals = "goal redcube 99", ulong seed = 1)
     {
         var rows = board.Split('/').Select(row => string.Join(' ', row.ToCharArray()));

@@ -1,0 +1,79 @@
+using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
+using Lumo.Game.Scenes;
+using Lumo.LevelWorkshop.Sources;
+using Lumo.Tests;
+
+namespace Lumo.Game.Tests.Gameplay;
+
+/// <summary>What a try at a level costs the player, and what comes back.</summary>
+public sealed class TryTests() : WorldTest(new WorldOptions
+{
+    Log = _ => { },
+    Scenes = new Dictionary<string, Action> { ["GamePlayScene"] = () => GameplayScene.Build(new Host()), ["NewMapScene"] = () => { } },
+})
+{
+    private const string Source = """
+        moves 9
+        stars 1 2 3
+        goal redcube 4
+        group 1 fills : yellow
+        board
+        r r r r
+        """;
+
+    private static int Lives => LifeStatusHelper.Instance.GetNumberOfLives();
+
+    [Fact]
+    public void The_life_comes_back_after_a_win_and_after_a_program_that_broke_off()
+    {
+        Start(Source);
+        Assert.Equal((4, true), (Lives, PlayerLevelHost.DidUseLife));
+        TapListener.Instance!.Tap(LevelBuilder.ActiveLevel!.CurrentGrid[0, 0]);
+        Seconds(4);
+        Assert.True(LevelBuilder.ActiveLevel!.LevelWon);
+        GamePlayCrash.RestoreGamePlayCrash();
+        Assert.Equal(5, Lives);
+
+        Start(Source);
+        GamePlayCrash.RestoreGamePlayCrash();
+        Assert.Equal(5, Lives);
+    }
+
+    [Theory]
+    [InlineData("no file", "")]
+    [InlineData("a damaged one", "moves 0")]
+    [InlineData("a failure on the way", "name breaks")]
+    public void A_level_that_can_not_be_built_costs_nothing_and_leads_back_to_the_map(string _, string flaw)
+    {
+        Start(flaw.Length == 0 ? null : Source + "\n", flaw);
+        Assert.Equal((Scenes.Scenes.Map, "NewMapScene", 5), (HalyardSceneManager.CurrentScene, World.Scenes.Current, Lives));
+        Assert.Null(LevelBuilder.ActiveLevel);
+    }
+
+    private void Start(string? source, string flaw = "")
+    {
+        LifeStatusHelper.Instance.Refill();
+        LevelBuilder.CurrentLevelNo = 9999;
+        LevelBuilder.GivenLevel = source == null ? null : LevelSource.Read("test", 1, flaw.Length == 0 ? source : source.Replace("moves 9", "moves 9\n" + flaw));
+        HalyardSceneManager.Load(Scenes.Scenes.GamePlay);
+        Step(10);
+    }
+
+    private sealed class Host : PlayerLevelHost
+    {
+        public override IReadOnlyList<ItemType> TakeChosenItems() => [];
+        public override void CoverScreen() { }
+        public override void UncoverScreen() { }
+
+        public override void ShowGoals(Level level, Action closed)
+        {
+            if (level.Name.EndsWith("breaks", StringComparison.Ordinal)) throw new InvalidOperationException();
+            closed();
+        }
+
+        public override void OfferMoves(Level level) { }
+        public override void ShowLoss(Level level) { }
+        public override void ShowWin(Level level) { }
+    }
+}
