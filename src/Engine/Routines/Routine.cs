@@ -6,7 +6,7 @@ namespace Lumo.Engine;
 /// </summary>
 public sealed class Routine : IEnding
 {
-    internal static readonly Routine Never = new(null!) { Ended = true };
+    internal static Routine Never => new(null!) { Ended = true };
 
     private readonly World _world;
     private readonly Stack<IEnumerator<Wait>> _steps = new(1);
