@@ -7,7 +7,7 @@ namespace Lumo.ContentBuilder.Sounds;
 /// <param name="Echo">Seconds that the room's answer takes to die away.</param>
 public sealed record Finish(double Level, double Length, double Room, double Echo)
 {
-    private const double EffectLoudness = -18, SongLoudness = -23;
+    private const double EffectLoudness = -18, SongLoudness = -25;
 
     /// <summary>Below this share of its peak a sound is over.</summary>
     private const float Inaudible = 0.0015f;
@@ -15,7 +15,7 @@ public sealed record Finish(double Level, double Length, double Room, double Ech
     private const double LongestFade = 0.25;
 
     /// <summary>Peaks above this are bent, and none gets above the second number.</summary>
-    private const float Knee = 0.6f, Ceiling = 0.9f;
+    private const float Knee = 0.5f, Ceiling = 0.8f;
 
     public static Finish Read(RecipeLine head, double length) => new(
         head.Setting("level", 0), head.Setting("length", length), head.Setting("room", 0.12), head.Setting("echo", 0.7));

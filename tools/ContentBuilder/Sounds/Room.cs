@@ -7,7 +7,7 @@ namespace Lumo.ContentBuilder.Sounds;
 public sealed class Room
 {
     private const int Lines = 16;
-    private const double HallSeconds = 1.8, Brightest = 5200, Deepest = 200;
+    private const double HallSeconds = 1.8, Brightest = 6500, Deepest = 200;
 
     // Samples in a hall. No two have a common divisor, so that echoes never fall together and ring.
     private static readonly int[] Delays = [887, 971, 1061, 1163, 1277, 1399, 1523, 1657, 1787, 1933, 2089, 2239, 2411, 2591, 2767, 2971];

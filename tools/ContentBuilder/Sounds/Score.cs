@@ -2,14 +2,15 @@ namespace Lumo.ContentBuilder.Sounds;
 
 /// <summary>
 /// The written notes of one part in one section. The words of a bar share it evenly, words in brackets share the place of one.
-/// "." is a rest, "-" holds the note before it on.
+/// "." is a rest, "-" holds the note before it on, and a bar with a "%" is the same as the one before.
 /// </summary>
 public sealed class Score
 {
     private readonly List<Step> _steps = [];
+    private string _lastBar = "";
 
     /// <summary>A word with its place, counted in bars from the start of the section.</summary>
-    public readonly record struct Step(string Word, double Start, double End);
+    public readonly record struct Step(string Word, double Start, double End, RecipeLine Line);
 
     public int Bars { get; private set; }
 
@@ -22,9 +23,10 @@ public sealed class Score
         if (bars.Length < 3 || bars[0] != "" || bars[^1] != "") throw line.Error("notes stand between bar lines: | C5 E5 | G5 |");
         foreach (var bar in bars[1..^1])
         {
-            var words = new Queue<string>(bar.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+            if (bar != "%") _lastBar = bar;
+            var words = new Queue<string>(_lastBar.Split(' ', StringSplitOptions.RemoveEmptyEntries));
             if (words.Count == 0) throw line.Error("a bar is empty; write \".\" for a rest");
-            Spread(ReadGroup(words, line), Bars, 1);
+            Spread(ReadGroup(words, line), line, Bars, 1);
             Bars++;
         }
     }
@@ -49,14 +51,14 @@ public sealed class Score
         return inside ? throw line.Error("a bracket \"[\" is not closed") : group;
     }
 
-    private void Spread(List<object> group, double start, double length)
+    private void Spread(List<object> group, RecipeLine line, double start, double length)
     {
         var share = length / group.Count;
         for (var i = 0; i < group.Count; i++)
         {
             var from = start + i * share;
-            if (group[i] is List<object> inner) Spread(inner, from, share);
-            else if (group[i] is not "-") _steps.Add(new Step((string)group[i], from, from + share));
+            if (group[i] is List<object> inner) Spread(inner, line, from, share);
+            else if (group[i] is not "-") _steps.Add(new Step((string)group[i], from, from + share, line));
             else if (_steps.Count > 0) _steps[^1] = _steps[^1] with { End = from + share };
         }
     }

@@ -10,7 +10,7 @@ public sealed class Section(Section? like = null)
 
     private readonly Dictionary<string, Line> _lines = [];
 
-    private sealed record Line(RecipeLine Source, Range Loud, Score Score);
+    private sealed record Line(Range Loud, Score Score);
 
     /// <summary>Notes struck together, with their place in bars.</summary>
     public readonly record struct Strike(Part Part, IReadOnlyList<int> Pitches, double Start, double End, double Loud);
@@ -21,13 +21,13 @@ public sealed class Section(Section? like = null)
     public void Add(string part, RecipeLine source)
     {
         if (_lines.TryGetValue(part, out var line)) line.Score.Add(source);
-        else _lines[part] = new Line(source, source.Setting("loud", new Range(0.7, 0.7)), new Score(source));
+        else _lines[part] = new Line(source.Setting("loud", new Range(0.7, 0.7)), new Score(source));
     }
 
     public IEnumerable<Strike> Play(IEnumerable<Part> parts)
     {
         if (Find(Chords) is not { } chordLine) yield break;
-        var chords = chordLine.Score.Fill(Bars).Select(step => (step.Start, Chord: Chord.Read(step.Word, chordLine.Source))).ToList();
+        var chords = chordLine.Score.Fill(Bars).Select(step => (step.Start, Chord: Chord.Read(step.Word, step.Line))).ToList();
         foreach (var part in parts)
         {
             if (Find(part.Name) is not { } line) continue;
@@ -36,10 +36,10 @@ public sealed class Section(Section? like = null)
                 if (step.Word == ".") continue;
                 // What is counted from the chord moves with it, also while it is held.
                 var start = step.Start;
-                var struck = part.Read(step.Word, chords.Last(chord => chord.Start <= start + Nearly).Chord, line.Source);
+                var struck = part.Read(step.Word, chords.Last(chord => chord.Start <= start + Nearly).Chord, step.Line);
                 foreach (var change in chords.Where(chord => chord.Start > step.Start + Nearly && chord.Start < step.End - Nearly))
                 {
-                    var next = part.Read(step.Word, change.Chord, line.Source);
+                    var next = part.Read(step.Word, change.Chord, step.Line);
                     if (next.Pitches.SequenceEqual(struck.Pitches)) continue;
                     yield return NewStrike(change.Start);
                     (start, struck) = (change.Start, next);
