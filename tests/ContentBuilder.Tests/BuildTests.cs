@@ -91,12 +91,12 @@ public class BuildTests : Workshop
     [Fact]
     public void Levels_are_packed_and_their_faults_named()
     {
-        Write("content/levels/0007.txt", "moves 5\nboard\n1 r\n. g");
+        Write("content/levels/0007.txt", "moves 5\nboard\nb r\n. g");
         var packed = Assert.Single(Build(), output => output.EndsWith(".bin", StringComparison.Ordinal));
         var level = new LevelDataMetaSerializer().Read(File.ReadAllBytes(At("artifacts/content/" + packed)));
         Assert.Equal((5, 2, 2), (level?.MoveCount, level?.Width, level?.Height));
 
-        Write("content/levels/0008.txt", "moves 5\nboard\n1 quark");
+        Write("content/levels/0008.txt", "moves 5\nboard\nb quark");
         var fault = Assert.Throws<AggregateException>(Build).Flatten().InnerExceptions[0];
         Assert.Contains("0008.txt(3): error: nobody knows the tile \"quark\"", fault.Message);
     }
