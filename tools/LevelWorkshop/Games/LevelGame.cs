@@ -86,6 +86,9 @@ public sealed class LevelGame : IDisposable
         return _host.HasEnded;
     }
 
+    /// <summary>Lets a single frame pass.</summary>
+    public void Step() => _world.Step();
+
     private bool Act(Func<Level, bool> action)
     {
         Frames = 0;
