@@ -80,9 +80,14 @@ public sealed class ObjectPool : Component
 
     public bool IsSpawned(SceneObject instance) => _spawned.ContainsKey(instance);
 
+    public int CountAllPooled() => _pooled.Values.Sum(static pool => pool.Count);
+
     public int CountPooled(Template template) => _pooled.TryGetValue(template, out var pool) ? pool.Count : 0;
 
     public int CountSpawned(Template template) => GetSpawned(template).Count;
+
+    /// <summary>The waiting instances, the next one first.</summary>
+    public List<SceneObject> GetPooled(Template template) => _pooled.TryGetValue(template, out var pool) ? [.. pool] : [];
 
     /// <summary>The instances in use, oldest first.</summary>
     public List<SceneObject> GetSpawned(Template template) =>
@@ -126,4 +131,13 @@ public static class ObjectPoolExtensions
     public static void Recycle(this SceneObject instance) => ObjectPool.Instance.Recycle(instance);
     public static void Recycle(this Component component) => ObjectPool.Instance.Recycle(component.Object);
     public static void RecycleAll(this Template template) => ObjectPool.Instance.RecycleAll(template);
+    public static int CountPooled(this Template template) => ObjectPool.Instance.CountPooled(template);
+    public static int CountSpawned(this Template template) => ObjectPool.Instance.CountSpawned(template);
+    public static List<SceneObject> GetPooled(this Template template) => ObjectPool.Instance.GetPooled(template);
+    public static List<SceneObject> GetSpawned(this Template template) => ObjectPool.Instance.GetSpawned(template);
+    public static void DestroyPooled(this Template template) => ObjectPool.Instance.DestroyPooled(template);
+    public static void DestroyAllPooled(this Template template) => ObjectPool.Instance.DestroyAll(template);
+
+    public static void DoActionInPool(this Template template, Action<SceneObject> action) =>
+        ObjectPool.Instance.DoActionInPool(template, action);
 }

@@ -1,4 +1,5 @@
 using Lumo.Game.Core.Audio;
+using Lumo.Game.Data;
 using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Tests.Core;
@@ -8,6 +9,8 @@ public class AudioTests : WorldTest
     public AudioTests()
     {
         HalyardSceneManager.CurrentScene = Scenes.Scenes.Map;
+        UserSettings.Instance.SetFxEnabled(true);
+        UserSettings.Instance.SetMusicEnabled(true);
         AudioManager.Create(new AudioLibrary(name => name switch
         {
             "ClassicExplode4" or "ItemCrate1" => null,
@@ -21,25 +24,27 @@ public class AudioTests : WorldTest
 
     private string[] Playing => [.. World.Voices.Playing.ToArray().Select(voice => voice.Sound.Name)];
 
+    private string[] Effects => [.. Playing.Where(static name => !name.StartsWith("Musics/"))];
+
     [Fact]
     public void A_kind_sounds_as_often_as_its_mode_allows()
     {
         for (var i = 0; i < 10; i++) AudioManager.Play(AudioTag.UiClose);
         Step();
-        Assert.Single(Playing);
+        Assert.Single(Effects);
         for (var i = 0; i < 3; i++) AudioManager.Play(AudioTag.UiClose, PlayMode.Multiple);
         Step();
-        Assert.Equal(4, Playing.Length);
+        Assert.Equal(4, Effects.Length);
         Seconds(0.2);
         AudioManager.Play(AudioTag.UiClick, PlayMode.Single);
         Seconds(0.5);
         AudioManager.Play(AudioTag.UiClick, PlayMode.Single);
         Step();
-        Assert.Single(Playing);
+        Assert.Single(Effects);
         Seconds(0.4);
         AudioManager.Play(AudioTag.UiClick, PlayMode.Single);
         Step();
-        Assert.Single(Playing);
+        Assert.Single(Effects);
     }
 
     [Fact]
@@ -50,7 +55,7 @@ public class AudioTests : WorldTest
         {
             AudioManager.Play(AudioTag.ClassicExplode);
             Step();
-            heard.Add(Playing[^1]);
+            heard.Add(Effects[^1]);
         }
         Assert.Equal(["ClassicExplode1", "ClassicExplode2", "ClassicExplode3", "ClassicExplode1"], heard);
 
@@ -58,17 +63,16 @@ public class AudioTests : WorldTest
         Seconds(0.5);
         AudioManager.Play(AudioTag.ClassicExplode);
         Step();
-        Assert.Equal(["ComboMerge"], Playing);
+        Assert.Equal(["ComboMerge"], Effects);
         Seconds(0.5);
         AudioManager.Play(AudioTag.ClassicExplode);
         Step();
-        Assert.Single(Playing);
+        Assert.Single(Effects);
     }
 
     [Fact]
     public void A_phrase_interrupts_the_song_and_brings_it_back()
     {
-        AudioManager.PlaySong();
         Step();
         Assert.Equal(["Musics/map1"], Playing);
         AudioManager.PlayStinger(Stingers.StingerEndGameOfferAccepted, shouldPlaySong: true);
@@ -77,14 +81,46 @@ public class AudioTests : WorldTest
         Seconds(1.7);
         Assert.Equal(["Musics/map1"], Playing);
 
-        AudioManager.MusicEnabled = false;
+        UserSettings.Instance.SetMusicEnabled(false);
         Seconds(0.5);
         Assert.Empty(Playing);
-        AudioManager.FxEnabled = false;
+        UserSettings.Instance.SetFxEnabled(false);
         AudioManager.Play(AudioTag.UiClick);
-        AudioManager.MusicEnabled = true;
+        UserSettings.Instance.SetMusicEnabled(true);
         AudioManager.PlayStinger(Stingers.StingerLogo);
         Step();
         Assert.Equal(["Musics/map1"], Playing);
+    }
+
+    [Fact]
+    public void Levels_take_turns_with_three_songs()
+    {
+        HalyardSceneManager.CurrentScene = Scenes.Scenes.GamePlay;
+        var heard = new List<string>();
+        for (var level = 0; level < 4; level++)
+        {
+            AudioManager.IncreaseSongCounter();
+            AudioManager.PlaySong();
+            Seconds(0.5);
+            heard.AddRange(Playing);
+        }
+        Assert.Equal(["Musics/gameplay2_wolf", "Musics/gameplay1", "Musics/gameplay3_mus", "Musics/gameplay2_wolf"], heard);
+    }
+
+    [Fact]
+    public void Every_sound_that_is_played_by_its_tag_alone_exists()
+    {
+        var library = new AudioLibrary(Sounds.ByName.GetValueOrDefault);
+        var tags = Enum.GetValues<AudioTag>().Where(static tag => tag
+            is <= AudioTag.ComboRocketRocket
+            or (>= AudioTag.FireworkExplode1 and <= AudioTag.InvalidTap)
+            or (>= AudioTag.ItemSpecialBomb and <= AudioTag.ItemSpecialRocket)
+            or (>= AudioTag.RemainingPlace and <= AudioTag.UiPopupStar3)
+            or (>= AudioTag.SpecialItemPlace and <= AudioTag.CrownEgoDialog)
+            or (>= AudioTag.DailyBonusCardFly and <= AudioTag.UiLifeCollect)
+            or AudioTag.LevelWinCoinReward or AudioTag.ChestCardCountIncrease);
+        Assert.All(tags, tag => Assert.NotNull(library.Next(tag)));
+        Assert.All(Enum.GetValues<Stingers>(), stinger => Assert.NotNull(library.Stinger(stinger)));
+        Assert.NotNull(library.Song("map1"));
     }
 }

@@ -74,6 +74,36 @@ public class DialogManagerTests : DialogStage
     }
 
     [Fact]
+    public void A_dialog_that_fails_on_any_of_its_ways_leaves_the_game_playable()
+    {
+        Assert.Throws<InvalidOperationException>(() => Dialogs.ShowDialog(new Template("broken", () => throw new InvalidOperationException())));
+        Seconds(0.5);
+        Tap(Vector2.Zero);
+        Dialogs.ShowDialog(Dialog("first"));
+        Dialogs.ShowDialog(Dialog("stubborn"), runBeforePlayIn: _ => throw new InvalidOperationException()).Get<Probe>()!.FailsToLeave = true;
+        Seconds(0.5);
+        Tap(Vector2.Zero);
+        Dialogs.CloseCurrentDialog();
+        Seconds(0.5);
+        Tap(Vector2.Zero);
+        Assert.Equal(["scene", "stubborn", "first"], Pressed);
+        Assert.Equal(2, TakeFailures().Count);
+    }
+
+    [Fact]
+    public void An_open_dialog_follows_the_size_of_the_window()
+    {
+        var dialog = Dialogs.ShowDialog(Dialog("open"));
+        Step(3);
+        World.Screen.Resize(360, 1280);
+        Seconds(0.5);
+        Assert.Equal(Camera.Main!.Width / 8, dialog.LocalScale.X, 0.0001f);
+        Assert.Equal(Camera.Main.Width, DialogLibrary.Instance!.DialogBackground.Object.LocalScale.X);
+        Tap(Vector2.Zero);
+        Assert.Equal(["open"], Pressed);
+    }
+
+    [Fact]
     public void What_a_closing_callback_opens_stands_over_what_waits()
     {
         Dialogs.ShowDialog(Dialog("waiting"));
@@ -143,11 +173,14 @@ public class DialogManagerTests : DialogStage
         }
     }
 
-    private static void Check(List<string> history)
+    /// <summary>At every moment only the buttons of the dialog on top can answer, and lists and scene are held exactly while there are dialogs.</summary>
+    private void Check(List<string> history)
     {
         var current = Dialogs.GetActiveDialog();
+        var answering = World.Objects.FindAll<Probe>().Where(static probe => probe.Colliders.Any(static collider => collider.Working));
+        Assert.True(answering.All(probe => probe == current), string.Join(", ", history));
         Assert.True(current is null || Dialogs.AreThereActiveDialogs, string.Join(", ", history));
-        Assert.True(current is null || current.Object != null, string.Join(", ", history));
+        Assert.True(ScrollList.ScrollLocked == Dialogs.AreThereActiveDialogs, string.Join(", ", history));
     }
 
     private void ChangeScene()

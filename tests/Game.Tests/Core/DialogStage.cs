@@ -60,8 +60,11 @@ public abstract class DialogStage : WorldTest
     {
         public Action? WhenClosed { get; set; }
 
+        public bool FailsToLeave { get; set; }
+
         public override Sequence? PlayDialogOutAnimation()
         {
+            if (FailsToLeave) throw new InvalidOperationException();
             if (leavesFor == 0) return base.PlayDialogOutAnimation();
             DisableColliders();
             var dialog = Object;

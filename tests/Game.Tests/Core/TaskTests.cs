@@ -1,9 +1,10 @@
 using Lumo.Game.Core;
+using Lumo.Game.Tests.Core.Net;
 using Task = Lumo.Game.Core.Task;
 
 namespace Lumo.Game.Tests.Core;
 
-public class TaskTests() : WorldTest(new WorldOptions { Scenes = new Dictionary<string, Action> { ["next"] = () => { } } })
+public class TaskTests() : WorldTest(new WorldOptions { Log = _ => { }, Scenes = new Dictionary<string, Action> { ["next"] = () => { } } })
 {
     private readonly List<string> _ends = [];
 
@@ -46,10 +47,29 @@ public class TaskTests() : WorldTest(new WorldOptions { Scenes = new Dictionary<
         Assert.Single(_ends);
     }
 
+    [Fact]
+    public void Work_on_other_threads_ends_on_the_game_s_own()
+    {
+        var here = Environment.CurrentManagedThreadId;
+        var threads = new List<int>();
+        NativeThreadHelper.DoJobAsync<int>(static () => throw new InvalidOperationException(), threads.Add);
+        NativeThreadHelper.DoJobAsync(static () => Environment.CurrentManagedThreadId, threads.Add);
+        var waiting = Routine.InWorld(WaitFor(new WaitForThreadedTask(static () => throw new InvalidOperationException())));
+        NetTest.StepUntil(World, () => threads.Count > 0 && waiting.Ended);
+        Step();
+        Assert.NotEqual(here, Assert.Single(threads));
+        Assert.Equal(2, TakeFailures().Count);
+    }
+
     private Task Listen(string name, Task task)
     {
         task.Finished += (manual, _) => _ends.Add($"{name} {manual}");
         return task;
+    }
+
+    private static IEnumerator<Wait> WaitFor(IEnding ending)
+    {
+        yield return Engine.Wait.For(ending);
     }
 
     private static IEnumerator<Wait> Wait(float seconds)

@@ -1,3 +1,4 @@
+using Lumo.Game.Data;
 using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Core.Audio;
@@ -24,7 +25,7 @@ public sealed class AudioManager : Component, ILateUpdated
     private Tween? _fade;
     private float _muteUntil;
     private int _songCounter = -1;
-    private bool _fxEnabled = true, _musicEnabled = true;
+    private bool _fxEnabled = UserSettings.Instance.IsFxEnabled(), _musicEnabled = UserSettings.Instance.IsMusicEnabled();
 
     private AudioManager(AudioSource music, AudioSource effects, AudioLibrary library)
     {
@@ -59,7 +60,9 @@ public sealed class AudioManager : Component, ILateUpdated
         }
     }
 
-    /// <summary>Makes the manager that serves from now on, in every scene.</summary>
+    /// <summary>Makes the manager that serves from now on, in every scene, and starts the scene's song if the player wants music.</summary>
+    public static AudioManager Create() => Create(new AudioLibrary(Sounds.ByName.GetValueOrDefault));
+
     public static AudioManager Create(AudioLibrary library)
     {
         if (Instance is { } old) old.Object.Destroy();
@@ -67,6 +70,7 @@ public sealed class AudioManager : Component, ILateUpdated
         var manager = new AudioManager(music, effects, library);
         var made = new SceneObject("AudioManager") { manager, new SceneObject("Music") { music }, new SceneObject("Effects") { effects } };
         made.Enter().KeepAcrossScenes();
+        PlaySong();
         return manager;
     }
 
@@ -190,7 +194,7 @@ public sealed class AudioManager : Component, ILateUpdated
         StopSong(fastStop: true);
         if (manager._library.Stinger(stinger) is not { } clip) return;
         manager._effects.PlayOnce(clip);
-        if (shouldPlaySong) manager._afterStinger = new Task(SongAfter(clip.Seconds), lifeTime: LifeTime.App);
+        if (shouldPlaySong) manager._afterStinger = new Task(SongAfter(clip.Seconds));
     }
 
     public static void PlayStingerWithoutStopingSong(Stingers stinger)

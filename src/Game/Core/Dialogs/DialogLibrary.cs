@@ -1,9 +1,10 @@
+using System.Numerics;
 using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Core.Dialogs;
 
 /// <summary>The dark sheet between a scene and its dialogs. Every scene that shows dialogs holds one.</summary>
-public sealed class DialogLibrary(Sprite dialogBackground) : Component
+public sealed class DialogLibrary(Sprite dialogBackground) : Component, IUpdated
 {
     public const float FadeDuration = 0.12f;
 
@@ -20,6 +21,10 @@ public sealed class DialogLibrary(Sprite dialogBackground) : Component
     /// <summary>One white unit square, stretched over the view.</summary>
     public Sprite DialogBackground { get; } = dialogBackground;
 
+    private SceneObject Sheet => DialogBackground.Object;
+
+    private static Vector3 ViewSize => new(CameraHelper.Width, CameraHelper.Height, 1);
+
     protected override void OnWake()
     {
         _instance.Value = this;
@@ -27,6 +32,14 @@ public sealed class DialogLibrary(Sprite dialogBackground) : Component
     }
 
     protected override void OnStart() => Fit();
+
+    /// <summary>The player can change the window while a dialog is open.</summary>
+    public void Update()
+    {
+        if (Sheet.LocalScale == ViewSize) return;
+        Fit();
+        DialogManager.Instance.RescaleDialogs();
+    }
 
     public void ShowDialogBackground(bool lighter = false, float duration = FadeDuration, float delay = 0)
     {
@@ -62,5 +75,5 @@ public sealed class DialogLibrary(Sprite dialogBackground) : Component
     /// <summary>Makes the sheet a shade darker for a dialog over another one.</summary>
     public void DarkenBackground() => DialogBackground.ColorTo(Color.Black.WithAlpha(Darkest), FadeDuration);
 
-    private void Fit() => DialogBackground.Object.LocalScale = new(CameraHelper.Width, CameraHelper.Height, 1);
+    private void Fit() => Sheet.LocalScale = ViewSize;
 }

@@ -43,32 +43,37 @@ public sealed class DialogManager
         if (showDarkBackground) DialogLibrary.Instance?.ShowDialogBackground(showLighterBackground);
         AreThereActiveDialogs = true;
 
-        var created = readFromPool ? dialogPrefab.Spawn() : dialogPrefab.Create();
-        var dialog = created.Get<Dialog>() ?? throw new InvalidOperationException($"\"{dialogPrefab}\" is no dialog.");
-        dialog.DialogCreated();
-        ScaleDialog(dialog);
-
+        Dialog dialog;
+        try
+        {
+            dialog = Create(dialogPrefab, readFromPool);
+        }
+        catch
+        {
+            // nobody could close a dialog that doesn't exist
+            if (_currentDialog == null) LeaveScene();
+            throw;
+        }
         if (_currentDialog != null && showAfterActiveIsClosed)
         {
             dialog.HideSelf();
             _dialogs.Push(dialog);
-            return created;
+            return dialog.Object;
         }
 
         Sequence? leaving = null;
         if (_currentDialog != null)
         {
-            if (_currentDialog.FrameCreated == Time.Frame) _currentDialog.PlayDialogOutFast();
-            else leaving = _currentDialog.PlayDialogOutAnimation();
+            leaving = MoveOut(_currentDialog, atOnce: _currentDialog.FrameCreated == Time.Frame);
             _dialogs.Push(_currentDialog);
         }
         _currentDialog = dialog;
-        runBeforePlayIn?.Invoke(dialog);
+        Guard(dialog, () => runBeforePlayIn?.Invoke(dialog));
+        if (leaving != null) dialog.HideSelf();
         // by the end of the other's way out a third dialog can have taken the place
-        if (leaving != null) leaving.OnDone(() => GetActiveDialog()?.PlayDialogInAnimation());
-        else dialog.PlayDialogInAnimation();
+        After(leaving, () => PlayIn(GetActiveDialog()));
         GetActiveDialog()?.SetDialogBounds();
-        return created;
+        return dialog.Object;
     }
 
     /// <summary>Closes the current dialog. One that waits is only closed by force.</summary>
@@ -136,12 +141,37 @@ public sealed class DialogManager
         }
     }
 
+    /// <summary>Fits all dialogs to a screen that has changed.</summary>
+    public void RescaleDialogs()
+    {
+        if (_currentDialog != null) Rescale(_currentDialog);
+        foreach (var waiting in _dialogs)
+            if (waiting != null)
+                Rescale(waiting);
+
+        static void Rescale(Dialog dialog)
+        {
+            // a dialog that moves in would go on to the old size
+            dialog.Object.KillTweens(complete: true);
+            ScaleDialog(dialog);
+            dialog.SetDialogBounds();
+        }
+    }
+
+    private static Dialog Create(Template template, bool readFromPool)
+    {
+        var created = readFromPool ? template.Spawn() : template.Create();
+        var dialog = created.Get<Dialog>() ?? throw new InvalidOperationException($"\"{template}\" is no dialog.");
+        dialog.DialogCreated();
+        ScaleDialog(dialog);
+        return dialog;
+    }
+
     private void KillDialog(Dialog dialog, bool isForce = false)
     {
-        var leaving = dialog.PlayDialogOutAnimation();
+        var leaving = MoveOut(dialog);
         if (!isForce) _currentDialog = null;
-        if (leaving == null) ShowOldDialog(dialog);
-        else leaving.OnDone(() => ShowOldDialog(dialog));
+        After(leaving, () => ShowOldDialog(dialog));
     }
 
     /// <summary>Finishes the closing of a dialog and brings back the latest one that waits.</summary>
@@ -152,29 +182,67 @@ public sealed class DialogManager
         // another dialog can have opened meanwhile: then the scene stays dimmed and locked for it
         if (_currentDialog == null)
         {
-            if (!DropDestroyed())
-            {
-                AreThereActiveDialogs = false;
-                ScrollLists.UnlockAllScrolls();
-            }
-            DialogLibrary.Instance?.HideDialogBackground();
+            if (DropDestroyed()) DialogLibrary.Instance?.HideDialogBackground();
+            else LeaveScene();
         }
-        try
-        {
-            dialog.OnDialogClosed();
-        }
-        catch (Exception e)
-        {
-            // whatever its callback did, the dialogs under it must come back
-            World.Current.Report(e, dialog.Object);
-        }
+        Guard(dialog, dialog.OnDialogClosed);
         dialog.Object.Destroy();
 
         if (_currentDialog != null || !AreThereActiveDialogs || !DropDestroyed()) return;
         _currentDialog = _dialogs.Pop();
         _currentDialog.SetDialogBounds();
         DialogLibrary.Instance?.ShowDialogBackground();
-        _currentDialog.PlayDialogInAnimation();
+        PlayIn(_currentDialog);
+    }
+
+    /// <summary>Gives the scene back its taps, its lists and its light.</summary>
+    private void LeaveScene()
+    {
+        AreThereActiveDialogs = false;
+        ScrollLists.UnlockAllScrolls();
+        DialogLibrary.Instance?.HideDialogBackground();
+    }
+
+    private static void PlayIn(Dialog? dialog)
+    {
+        if (dialog != null) Guard(dialog, dialog.PlayDialogInAnimation);
+    }
+
+    private static Sequence? MoveOut(Dialog dialog, bool atOnce = false)
+    {
+        Sequence? leaving = null;
+        Guard(dialog, () =>
+        {
+            if (atOnce) dialog.PlayDialogOutFast();
+            else leaving = dialog.PlayDialogOutAnimation();
+        });
+        return leaving;
+    }
+
+    /// <summary>Goes on when a dialog has moved out, however that movement ends; at once when there is none.</summary>
+    private static void After(Sequence? leaving, Action next)
+    {
+        if (leaving == null) next();
+        else Routine.InScene(Steps(leaving));
+
+        IEnumerator<Wait> Steps(Sequence movement)
+        {
+            yield return movement;
+            next();
+        }
+    }
+
+    /// <summary>Whatever one dialog does wrong, the dialogs under it must come back and the scene must not stay locked.</summary>
+    private static void Guard(Dialog dialog, Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception e)
+        {
+            World.Current.Report(e, dialog.Object);
+        }
     }
 
     /// <summary>Takes dialogs that are gone off the top of those that wait. False when none is left.</summary>

@@ -9,6 +9,7 @@ public abstract class SimpleDialog : Dialog
     private const float Pace = 1.5f;
 
     private Sequence? _inAnimation;
+    private float _scale;
 
     /// <summary>Its buttons, switched off while it moves or is hidden.</summary>
     public IReadOnlyList<Collider> Colliders { get; set; } = [];
@@ -23,17 +24,19 @@ public abstract class SimpleDialog : Dialog
         PutMiddle();
     }
 
+    public void ActivateDialog(bool active) => Object.Active = active;
+
     public void PutMiddle() => Object.Position = new(0, CameraHelper.IsIpad ? IPadOffsetY : OffsetY, -2);
 
     public override void PlayDialogInAnimation()
     {
         Object.Active = true;
         PutMiddle();
-        var scale = Object.LocalScale.X;
+        _scale = Object.LocalScale.X;
         _inAnimation = new Sequence()
-            .Append(Object.ScaleTo(scale + 0.02f, 0.08f * Pace))
-            .Append(Object.ScaleTo(scale - 0.01f, 0.06f * Pace))
-            .Append(Object.ScaleTo(scale, 0.04f * Pace))
+            .Append(Object.ScaleTo(_scale + 0.02f, 0.08f * Pace))
+            .Append(Object.ScaleTo(_scale - 0.01f, 0.06f * Pace))
+            .Append(Object.ScaleTo(_scale, 0.04f * Pace))
             .Call(EnableColliders)
             .Call(PlayedIn)
             .Of(Object);
@@ -47,7 +50,12 @@ public abstract class SimpleDialog : Dialog
 
     public override void PlayDialogOutFast()
     {
-        _inAnimation?.Kill();
+        if (_inAnimation is { Ended: false })
+        {
+            _inAnimation.Kill();
+            // it comes back at its own size, not at one on the way
+            Object.LocalScale = new(_scale);
+        }
         DisableColliders();
         Object.Active = false;
     }
@@ -61,7 +69,8 @@ public abstract class SimpleDialog : Dialog
             place.X + TouchBounds.Offset.X - size.X / 2, place.Y + TouchBounds.Offset.Y - size.Y / 2, size.X, size.Y);
     }
 
-    public void EnableColliders() => SetColliders(true);
+    /// <summary>Lets the buttons answer; not those of a dialog that leaves or is covered while it still moves in.</summary>
+    public void EnableColliders() => SetColliders(DialogManager.Instance.GetActiveDialog() == this);
 
     public void DisableColliders() => SetColliders(false);
 

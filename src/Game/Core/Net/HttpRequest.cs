@@ -12,7 +12,7 @@ namespace Lumo.Game.Core.Net;
 /// <param name="method">GET, HEAD, POST...</param>
 /// <param name="address">Encrypted, except for servers on this machine.</param>
 /// <param name="completed">Told of the answer; without one, <see cref="State"/> and <see cref="Exception"/> say why.</param>
-public sealed class HttpRequest(HttpMethod method, string address, Action<HttpRequest, HttpResponse?>? completed = null)
+public sealed class HttpRequest(HttpMethod method, string address, Action<HttpRequest, HttpResponse?>? completed = null) : IEnding
 {
     private const string Division = "HttpRequest";
 
@@ -24,6 +24,12 @@ public sealed class HttpRequest(HttpMethod method, string address, Action<HttpRe
     public string Address => address;
 
     public HttpState State { get; private set; }
+
+    /// <summary>For routines that wait for it.</summary>
+    public bool Ended => State >= HttpState.Finished;
+
+    /// <summary>The whole answer, once there is one.</summary>
+    public HttpResponse? Response { get; private set; }
 
     /// <summary>What went wrong, for the states after <see cref="HttpState.Finished"/>.</summary>
     public Exception? Exception { get; private set; }
@@ -62,7 +68,7 @@ public sealed class HttpRequest(HttpMethod method, string address, Action<HttpRe
     /// <summary>Gives it up. Its end is told as of any other.</summary>
     public void Abort()
     {
-        if (State >= HttpState.Finished) return;
+        if (Ended) return;
         State = HttpState.Aborted;
         _cancelling.Cancel();
     }
@@ -149,7 +155,8 @@ public sealed class HttpRequest(HttpMethod method, string address, Action<HttpRe
         Become(state);
         Exception = exception;
         if (exception != null && State != HttpState.Aborted) _connections.Logger?.Exception(Division, $"{method} {Shown}: {State}", exception);
-        completed?.Invoke(this, State == HttpState.Finished ? response : null);
+        if (State == HttpState.Finished) Response = response;
+        completed?.Invoke(this, Response);
     }
 
     /// <summary>Tells of new fragments.</summary>
