@@ -65,15 +65,11 @@ public static class HalyardDateTime
     public static void RecordDonateTime(string? serverLifeTime) => Record(KeyDonateLastTime, serverLifeTime);
 
     /// <summary>Forgets the recorded time and begins with the present one, if the server's is known.</summary>
-    public static void ResetTime() => Reset(KeyLastTime);
-
-    public static void ResetDonateTime() => Reset(KeyDonateLastTime);
-
-    private static void Reset(string key)
+    public static void ResetTime()
     {
-        if (SaveCurrentTime(key)) return;
+        if (SaveCurrentTime(KeyLastTime)) return;
         LogManager.Debug(LogTags.HalyardDateTime, "Resetting previous time since online date is not available.");
-        Properties.RemoveKey(key);
+        Properties.RemoveKey(KeyLastTime);
     }
 
     private static bool SaveCurrentTime(string key)

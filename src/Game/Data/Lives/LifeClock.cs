@@ -4,14 +4,14 @@ namespace Lumo.Game.Data;
 /// Gives one life for each whole period since a stored date. A clock that runs backwards gives nothing; when it keeps
 /// doing so, the date is set anew from what had passed when the player last left the game.
 /// </summary>
-internal sealed class LifeClock(string dateKey, string passedKey, Action<string?> recordTime)
+internal sealed class LifeClock(int duration, string dateKey, string passedKey, Action<string?> recordTime)
 {
     private const int PatientReadings = 3;
 
     private int _backwardReadings;
 
     /// <summary>Seconds for a life.</summary>
-    public int Duration { get; set; }
+    public int Duration => duration;
 
     /// <summary>Begin of the running period.</summary>
     public DoubleDate Date { get; set; }
@@ -38,14 +38,14 @@ internal sealed class LifeClock(string dateKey, string passedKey, Action<string?
     {
         var now = HalyardDateTime.Now;
         var elapsed = (long)(now - Date).TotalSeconds;
-        var begun = (int)(elapsed % Duration);
-        timeLeft = Duration - begun;
-        if (elapsed >= Duration)
+        var begun = (int)(elapsed % duration);
+        timeLeft = duration - begun;
+        if (elapsed >= duration)
         {
             Date = now - TimeSpan.FromSeconds(begun);
             Save();
             recordTime(null);
-            return (int)Math.Min(elapsed / Duration, 1_000_000);
+            return (int)Math.Min(elapsed / duration, 1_000_000);
         }
         if (elapsed >= 0) _backwardReadings = 0;
         else

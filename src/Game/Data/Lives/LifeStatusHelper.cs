@@ -24,25 +24,15 @@ public sealed class LifeStatusHelper
 
     private static readonly WorldValue<LifeStatusHelper> _instance = new(() => new LifeStatusHelper());
 
-    private readonly LifeClock _refill = new("life_dt", KeyBeforeFocus, HalyardDateTime.RecordTime) { Duration = SecondsForRefill };
-    private readonly LifeClock _donation = new("lifedonate_dt", "lifedonate_bf", HalyardDateTime.RecordDonateTime) { Duration = SecondsForDonation };
+    private readonly LifeClock _refill = new(SecondsForRefill, "life_dt", KeyBeforeFocus, HalyardDateTime.RecordTime);
+    private readonly LifeClock _donation = new(SecondsForDonation, "lifedonate_dt", "lifedonate_bf", HalyardDateTime.RecordDonateTime);
     private UnlimitedLife _unlimited = new();
     private int? _lifeCount;
 
     public static LifeStatusHelper Instance => _instance.Value;
 
     /// <summary>Seconds in which a life comes back.</summary>
-    public int CurrentFillDuration
-    {
-        get => _refill.Duration;
-        set => _refill.Duration = value;
-    }
-
-    public int CurrentLiveDonateDuration
-    {
-        get => _donation.Duration;
-        set => _donation.Duration = value;
-    }
+    public int CurrentFillDuration => _refill.Duration;
 
     private static InventoryHelper Inventory => InventoryHelper.Instance;
     private static OnceDataHelper Counters => OnceDataHelper.Instance;
