@@ -56,7 +56,7 @@ public sealed record ParticleRecipe
     /// <summary>Adds light to what is behind instead of covering it.</summary>
     public bool Glows { get; init; }
 
-    /// <summary>Points along its flight instead of its own angle.</summary>
+    /// <summary>Turns with its flight, its lower end ahead, as a drop falls; instead of its own angle.</summary>
     public bool Points { get; init; }
 
     /// <summary>Stays where it was born when the effect moves on, as a trail does.</summary>

@@ -13,6 +13,7 @@ public sealed class Particles(ParticleRecipe recipe) : Visual, IAnimated
     private float _time;
     private float _due;
     private bool _gives;
+    private Vector2 _place, _wayBack;
 
     public ParticleRecipe Recipe { get; set; } = recipe;
 
@@ -28,6 +29,8 @@ public sealed class Particles(ParticleRecipe recipe) : Visual, IAnimated
     /// <summary>True until the last particle can have gone.</summary>
     public bool IsPlaying { get; private set; }
 
+    private Vector2 Place => Object.Matrix.Translation;
+
     /// <summary>The particles to draw, oldest first.</summary>
     public ReadOnlySpan<Particle> Alive => CollectionsMarshal.AsSpan(_particles);
 
@@ -37,6 +40,7 @@ public sealed class Particles(ParticleRecipe recipe) : Visual, IAnimated
         _time = 0;
         _due = 0;
         _gives = IsPlaying = true;
+        _place = Place;
         if (withChildren) Below(static child => child.Play(false));
     }
 
@@ -76,11 +80,17 @@ public sealed class Particles(ParticleRecipe recipe) : Visual, IAnimated
         var end = Recipe.Delay + Recipe.Duration;
         if (_gives)
         {
-            if (watched) Give(before - Recipe.Delay, MathF.Min(_time, end) - Recipe.Delay);
+            if (watched)
+            {
+                _wayBack = _place - Place;
+                _place = Place;
+                Give(before - Recipe.Delay, MathF.Min(_time, end) - Recipe.Delay);
+            }
             if (_time < end) return;
             if (Recipe.Loops)
             {
                 _time -= Recipe.Duration;
+                if (watched) Give(0, _time - Recipe.Delay);
                 return;
             }
             _gives = false;
@@ -91,14 +101,13 @@ public sealed class Particles(ParticleRecipe recipe) : Visual, IAnimated
         _particles.Clear();
     }
 
-    /// <summary>Bears what is due between two times.</summary>
+    /// <summary>Bears what is due from a time on and before another.</summary>
     private void Give(float from, float to)
     {
-        if (to < 0) return;
-        var chance = Chance.Looks;
-        foreach (var burst in Recipe.Bursts)
-            if (burst.Time <= to && (burst.Time > from || burst.Time == 0 && from <= 0))
-                Bear((int)MathF.Round(chance.Range(burst.Least, burst.Most + 1) * Amount));
+        if (to <= 0) return;
+        for (var i = 0; i < Recipe.Bursts.Count; i++)
+            if (Recipe.Bursts[i] is var burst && burst.Time >= from && burst.Time < to)
+                Bear((int)MathF.Round(Chance.Looks.Range(burst.Least, burst.Most + 1) * Amount));
         _due += (to - MathF.Max(0, from)) * Recipe.Rate * Amount;
         Bear((int)_due);
         _due -= (int)_due;
@@ -117,22 +126,24 @@ public sealed class Particles(ParticleRecipe recipe) : Visual, IAnimated
             if (Recipe.Trails)
             {
                 ref readonly var matrix = ref Object.Matrix;
-                at = Vector2.Transform(at, matrix);
+                // anywhere on the way of this frame: a quick effect would leave clumps otherwise
+                at = Vector2.Transform(at, matrix) + _wayBack * chance.Value;
                 speed = Vector2.TransformNormal(speed, matrix);
                 size *= Object.Scale.X;
             }
-            _particles.Add(new Particle
+            var particle = new Particle
             {
                 Picture = chance.Pick(Recipe.Pictures),
                 Position = at,
                 Speed = speed,
                 BornSize = size,
-                Size = size * Recipe.Growth.At(0),
                 Angle = Recipe.Angle.Pick(chance),
                 Spin = Recipe.Spin.Pick(chance),
                 Life = MathF.Max(0.01f, Recipe.Life.Pick(chance)),
                 BornColor = Tint ?? chance.Pick(Recipe.Colors),
-            });
+            };
+            Show(ref particle);
+            _particles.Add(particle);
         }
     }
 
@@ -146,16 +157,22 @@ public sealed class Particles(ParticleRecipe recipe) : Visual, IAnimated
             ref var particle = ref all[i];
             particle.Age += delta;
             if (particle.Age >= particle.Life) continue;
-            var share = particle.Age / particle.Life;
             particle.Speed = particle.Speed * slowing + Recipe.Pull * delta;
             particle.Position += particle.Speed * delta;
             particle.Angle += particle.Spin * delta;
-            if (Recipe.Points) particle.Angle = MathF.Atan2(particle.Speed.Y, particle.Speed.X) * (180 / MathF.PI);
-            particle.Size = particle.BornSize * Recipe.Growth.At(share);
-            particle.Color = particle.BornColor.WithAlpha(particle.BornColor.A * Recipe.Opacity.At(share));
+            Show(ref particle);
             all[kept++] = particle;
         }
         _particles.RemoveRange(kept, all.Length - kept);
+    }
+
+    /// <summary>Gives a particle the looks of its age.</summary>
+    private void Show(ref Particle particle)
+    {
+        var share = particle.Age / particle.Life;
+        if (Recipe.Points) particle.Angle = MathF.Atan2(particle.Speed.Y, particle.Speed.X) * (180 / MathF.PI) + 90;
+        particle.Size = particle.BornSize * Recipe.Growth.At(share);
+        particle.Color = particle.BornColor.WithAlpha(particle.BornColor.A * Recipe.Opacity.At(share));
     }
 
     internal override void Paint(Canvas canvas)

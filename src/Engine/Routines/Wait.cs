@@ -36,6 +36,29 @@ public readonly struct Wait
 
     public static Wait For(IEnding ending) => new(WaitKind.Ending, 0, ending);
 
+    /// <summary>
+    /// Until a function has answered false. It is called at even distances of time, to which the length of a frame adds
+    /// nothing, with the number of the call from 0 on.
+    /// </summary>
+    /// <param name="seconds">From one call to the next.</param>
+    /// <param name="step">The function.</param>
+    /// <param name="first">Seconds before the first call.</param>
+    public static Wait Every(float seconds, Func<int, bool> step, float first = 0)
+    {
+        return For(Steps());
+
+        IEnumerator<Wait> Steps()
+        {
+            // a hair less, so that rounding never adds a frame
+            var start = Engine.Time.Seconds + first - 0.0001f;
+            for (var i = 0; ; i++)
+            {
+                while (Engine.Time.Seconds < start + i * seconds) yield return Frame;
+                if (!step(i)) yield break;
+            }
+        }
+    }
+
     public static implicit operator Wait(Routine routine) => For(routine);
     public static implicit operator Wait(Tween tween) => For(tween);
     public static implicit operator Wait(SceneLoad load) => For(load);

@@ -1,10 +1,9 @@
 using Lumo.Game.Gameplay;
 using Lumo.LevelWorkshop.Games;
-using Lumo.LevelWorkshop.Sources;
 
 namespace Lumo.Game.Tests.Gameplay;
 
-/// <summary>Boards are written as rows from the top, one letter a cube; orange cubes fall in from above.</summary>
+/// <summary>Taps on cubes, and what follows by itself.</summary>
 public class BoardTests
 {
     [Theory]
@@ -17,16 +16,16 @@ public class BoardTests
     [InlineData("what waits above comes first", "gb/gg/==/yb/rr", 0, 0, true, "gg/yb")]
     public void Taps(string _, string board, int x, int y, bool isMove, string after)
     {
-        using var game = Play(board);
+        using var game = Boards.Play(board);
         Assert.Equal(isMove, game.Tap(x, y));
-        Assert.Equal(after, Rows(game));
-        Check(game);
+        Assert.Equal(after, Boards.Rows(game));
+        Boards.Check(game);
     }
 
     [Fact]
     public void A_goal_counts_when_its_items_arrive_and_stops_at_zero()
     {
-        using var game = Play("yyr/ryy/byb", "goal yellowcube 4\ngoal redcube 9");
+        using var game = Boards.Play("yyr/ryy/byb", "goal yellowcube 4\ngoal redcube 9");
         Assert.True(game.Tap(0, 2));
         Assert.Equal([0, 9], game.Level.Goals.Select(goal => goal.Count));
         Assert.Equal((0, 0), (game.Level.ToGoalToItemCounts[(int)ItemType.SolidColor1], game.Busy));
@@ -44,14 +43,14 @@ public class BoardTests
 
         static string Run(int seed)
         {
-            using var game = Play(board, "goal bluecube 30", (ulong)seed);
+            using var game = Boards.Play(board, "goal bluecube 30", (ulong)seed);
             var chance = new Randomness((ulong)seed);
             var story = "";
             for (var i = 0; i < 60; i++)
             {
                 game.Tap(chance.Range(0, 9), chance.Range(0, 9));
-                Check(game);
-                story += Rows(game) + game.Score + "\n";
+                Boards.Check(game);
+                story += Boards.Rows(game) + game.Score + "\n";
             }
             return story;
         }
@@ -63,7 +62,7 @@ public class BoardTests
     [InlineData("also around corners", "rry/yrr/yyr", 5)]
     public void Cubes_show_what_they_would_leave(string _, string board, int marked)
     {
-        using var game = Play(board);
+        using var game = Boards.Play(board);
         Assert.Equal(marked, game.Level.CurrentGrid.WalkOnExistings().Count(cell => cell.CurrentItem is SolidColorItem { IsHinted: true }));
     }
 
@@ -74,17 +73,17 @@ public class BoardTests
     [InlineData("r.r/.y./r.r", false)] // none touch
     public void A_stuck_board_is_shuffled_or_lost_at_once(string board, bool hasWayOut)
     {
-        using var game = Play(board);
+        using var game = Boards.Play(board);
         Assert.Equal(hasWayOut ? GameState.Playing : GameState.Lost, game.State);
-        Assert.Equal(string.Concat(board.Order()), string.Concat(Rows(game).Order()));
-        Check(game);
+        Assert.Equal(string.Concat(board.Order()), string.Concat(Boards.Rows(game).Order()));
+        Boards.Check(game);
         if (hasWayOut) Assert.True(game.TapAs(new Bot(1)));
     }
 
     [Fact]
     public void Who_runs_out_of_moves_may_go_on()
     {
-        using var game = Play("yyy/rrr/yyy", "moves 1\ngoal redcube 99");
+        using var game = Boards.Play("yyy/rrr/yyy", "moves 1\ngoal redcube 99");
         Assert.True(game.Tap(0, 0));
         Assert.Equal(GameState.Offer, game.State);
         Assert.False(game.Tap(0, 0));
@@ -93,38 +92,6 @@ public class BoardTests
         for (var i = 0; i < 5; i++) Assert.True(game.TapAs(new Bot(1)));
         Assert.True(game.Decline());
         Assert.Equal((GameState.Lost, 2), (game.State, game.Level.EgoDialogIndex));
-        Check(game);
-    }
-
-    private static LevelGame Play(string board, string goals = "goal redcube 99", ulong seed = 1)
-    {
-        var rows = board.Split('/').Select(row => string.Join(' ', row.ToCharArray()));
-        return new LevelGame(LevelSource.Read("test", 1, $"moves 99\nstars 1 2 3\n{goals}\ngroup 1 fills : {(board.Contains('1') ? "y r b g" : "orange")}\nboard\n{string.Join('\n', rows)}"), 1, seed);
-    }
-
-    private static string Rows(LevelGame game)
-    {
-        var grid = game.Level.CurrentGrid;
-        return string.Join('/', Enumerable.Range(1, grid.Height).Select(row =>
-            string.Concat(Enumerable.Range(0, grid.Width).Select(x => Letter(grid[x, grid.Height - row])))));
-
-        static char Letter(Cell cell) => !cell.Exists ? '.' : cell.HasItem ? "yrbgpo"[(int)cell.CurrentItem!.GetMatchType()] : '-';
-    }
-
-    /// <summary>What must hold on every board at rest.</summary>
-    private static void Check(LevelGame game)
-    {
-        Assert.Empty(game.Failures);
-        Assert.Equal(0, game.Busy);
-        var items = new int[Level.ItemTypeCount];
-        foreach (var cell in game.Level.CurrentGrid.WalkOnExistings())
-        {
-            if (cell.CurrentItem is not { } item) continue;
-            Assert.Same(cell, item.CurrentCell);
-            Assert.Equal(cell.GetFrozenLocalPosition(), item.Object.LocalPosition);
-            Assert.False(item.ReCycled || item.IsFalling || item.FilledNewly);
-            items[(int)item.GetItemType()]++;
-        }
-        Assert.Equal(items, game.Level.ItemCounts);
+        Boards.Check(game);
     }
 }

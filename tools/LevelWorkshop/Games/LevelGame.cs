@@ -16,7 +16,11 @@ public sealed class LevelGame : IDisposable
     private readonly PlayedHost _host = new();
 
     /// <summary>A level that can't be built ends in a <see cref="LevelFault"/>.</summary>
-    public LevelGame(LevelMetaData level, int number, ulong seed)
+    /// <param name="level">The level.</param>
+    /// <param name="number">Its number.</param>
+    /// <param name="seed">Of all chance.</param>
+    /// <param name="watched">Plays as if somebody looked at it. The game goes the same way.</param>
+    public LevelGame(LevelMetaData level, int number, ulong seed, bool watched = false)
     {
         _world = new World(new WorldOptions
         {
@@ -24,6 +28,7 @@ public sealed class LevelGame : IDisposable
             Log = Failures.Add,
             Scenes = new Dictionary<string, Action> { ["GamePlay"] = () => GameplayScene.Build(_host) },
         });
+        _world.Drawing.IsWatched = watched;
         using var _ = _world.Bind();
         LevelBuilder.CurrentLevelNo = number;
         LevelBuilder.GivenLevel = level;

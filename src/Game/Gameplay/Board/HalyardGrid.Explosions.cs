@@ -1,3 +1,5 @@
+using Lumo.Game.Core.Audio;
+
 namespace Lumo.Game.Gameplay;
 
 /// <summary>The road of a tap, and of every other hit, through the board.</summary>
@@ -39,19 +41,8 @@ public sealed partial class HalyardGrid
     {
         var target = group.ClickedCell!;
         if (CurrentLevel.Items.CreateComboItem(group, target.GetFrozenPosition()) is not { } combo) return false;
-        Tween? lastFlight = null;
-        foreach (var cell in group.AllCells)
-        {
-            var part = (SpecialItem)cell.CurrentItem!;
-            ((IComboItem)combo).AddScore(part.GetScore());
-            cell.RemoveBubble();
-            part.DisplayComboHint(false);
-            part.Uncount();
-            cell.CurrentItem = null;
-            // the blast of the combo opens the cells again
-            cell.RejectsFallInside();
-            lastFlight = part.MoveToComboItem(target);
-        }
+        AudioManager.Play(AudioTag.ComboMerge);
+        var lastFlight = combo.Merge(group);
         target.CurrentItem = combo;
         Routine.InScene(combo.StartAutoExplode(lastFlight));
         return true;
@@ -124,10 +115,10 @@ public sealed partial class HalyardGrid
     {
         var special = CurrentLevel.Items.CreateSpecialItem(group.SpecialItemType, group.MatchType, cell.GetFrozenPosition(), cell);
         if (special == null) return;
-        special.StartAnimations();
         cell.CurrentItem = special;
         CanCastShadowComponent.CastShadowIfPossible(cell);
         special.PlaySpecialItemCreationAnimation();
+        AudioManager.Play(AudioTag.ItemSpecialCreate);
     }
 
     /// <summary>

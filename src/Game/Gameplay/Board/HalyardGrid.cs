@@ -71,8 +71,11 @@ public sealed partial class HalyardGrid
             Direction.Down or Direction.LeftDown or Direction.RightDown => -1,
             _ => 0,
         };
-        return x >= 0 && x < Width && y >= 0 && y < Height ? _cells[x, y] : null;
+        return CellAt(x, y);
     }
+
+    /// <summary>The same as the indexer, but null beyond the edge.</summary>
+    public Cell? CellAt(int x, int y) => x >= 0 && x < Width && y >= 0 && y < Height ? _cells[x, y] : null;
 
     /// <summary>For the cells, which remember the answer.</summary>
     public Cell[] FindNeighbours(Cell cell, bool includeCorners) =>

@@ -79,12 +79,8 @@ public sealed class ItemFactory(Level level, SceneObject itemContainer)
     }
 
     /// <summary>What a group of special items becomes.</summary>
-    public SpecialItem? CreateComboItem(MatchGroup group, Vector3 position)
-    {
-        var combo = CreateAt(position, group.ComboType, TiledEditorId.None);
-        (combo as IComboItem)?.SetComboGroup(group);
-        return combo;
-    }
+    public ComboItem? CreateComboItem(MatchGroup group, Vector3 position) =>
+        CreateAt(position, group.ComboType, TiledEditorId.None) as ComboItem;
 
     /// <summary>A colour that the level has; None before the first cube.</summary>
     public MatchType GetRandomMatchType() => level.MatchTypes.Count == 0 ? MatchType.None : Chance.Play.Pick(level.MatchTypes);

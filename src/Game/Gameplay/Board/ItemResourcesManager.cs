@@ -9,6 +9,15 @@ public static class ItemResourcesManager
     public static ItemResources? GetResources(ItemType type) => type switch
     {
         >= ItemType.SolidColor1 and <= ItemType.SolidColor6 => SolidColorLook.Resources,
+        ItemType.Rocket => RocketLook.Resources,
+        ItemType.Bomb => BombLook.Resources,
+        ItemType.DiscoBall => DiscoBallLook.Resources,
+        ItemType.DoubleRocket => DoubleRocketLook.Resources,
+        ItemType.RocketAndBomb => RocketAndBombLook.Resources,
+        ItemType.DoubleBomb => DoubleBombLook.Resources,
+        ItemType.DiscoBallAndRocket => DiscoComboLook.WithRocket,
+        ItemType.DiscoBallAndBomb => DiscoComboLook.WithBomb,
+        ItemType.DoubleDiscoBall => DoubleDiscoBallLook.Resources,
         _ => null,
     };
 

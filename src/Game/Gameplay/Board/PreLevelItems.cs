@@ -89,7 +89,6 @@ public static class PreLevelItems
         cell.CurrentItem = item;
         replaced?.RemoveSelf();
         CanCastShadowComponent.CastShadowIfPossible(cell);
-        item.StartAnimations();
         AudioManager.Play(AudioTag.SpecialItemPlace);
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Lumo.Game.Core;
 
 namespace Lumo.Game.Gameplay;
 
@@ -10,7 +11,8 @@ public abstract class SpecialItem : SpriteBasedItem
 {
     private readonly MoveToSpecialItemAnimation _merge;
     private Cell? _lastCell;
-    private bool _explodesCompleted, _jellyExploded;
+    private Routine? _blast;
+    private bool _jellyExploded;
 
     protected SpecialItem() => _merge = new MoveToSpecialItemAnimation(this);
 
@@ -25,7 +27,7 @@ public abstract class SpecialItem : SpriteBasedItem
 
     // ---- what kinds decide
 
-    /// <summary>The blast. Its first step runs while the item still stands in its cell.</summary>
+    /// <summary>The blast, which has to remove the item. Its first step runs while the item still stands in its cell.</summary>
     protected abstract IEnumerator<Wait> ExplodeCells();
 
     /// <summary>Nothing falls on the whole board while a run of <see cref="StartAutoExplode"/> lasts.</summary>
@@ -37,29 +39,12 @@ public abstract class SpecialItem : SpriteBasedItem
     /// <summary>Called just before a run of <see cref="StartAutoExplode"/> sets it off.</summary>
     protected virtual void OnExplodeSelf() { }
 
-    /// <summary>It has just been made from cubes: the place to light a fuse.</summary>
-    public virtual void StartAnimations() { }
-
-    /// <summary>Lets it appear once the cubes that it was made from have arrived.</summary>
-    public virtual void PlaySpecialItemCreationAnimation()
-    {
-        CurrentSpriteRenderer.Enabled = false;
-        Run(Appear());
-
-        IEnumerator<Wait> Appear()
-        {
-            yield return Wait.Seconds(MoveToSpecialItemAnimation.MoveDuration);
-            CurrentSpriteRenderer.Enabled = true;
-        }
-    }
-
     // ---- hits
 
     public override bool TryExplode(bool forceSameFrame)
     {
         if (!base.TryExplode(forceSameFrame)) return false;
-        if (SpecialItemCanOnlyExplodeSelf) _explodesCompleted = true;
-        else Routine.InScene(Explode(CurrentCell!, CurrentLevel!));
+        if (!SpecialItemCanOnlyExplodeSelf) _blast = Routine.InScene(Explode(CurrentCell!, CurrentLevel!));
         DisplayComboHint(false);
         return true;
     }
@@ -76,7 +61,6 @@ public abstract class SpecialItem : SpriteBasedItem
         }
         finally
         {
-            _explodesCompleted = true;
             level.JellyItemManager.SpecialItemEnded(_jellyExploded);
             level.ExplodeEnded();
             FallManager.DecreaseMechanicAnimation();
@@ -97,12 +81,13 @@ public abstract class SpecialItem : SpriteBasedItem
         {
             if (blocker != null) yield return blocker;
             OnExplodeSelf();
-            while (!_explodesCompleted && !ReCycled)
+            while (_blast == null && CurrentCell is { } cell)
             {
-                // something that covers the cell takes the first hit
-                if (CurrentCell is { } cell) ExplodeBySpecialItem(cell);
-                yield return Wait.Frame;
+                ExplodeBySpecialItem(cell);
+                // something that covers the cell has taken the hit
+                if (_blast == null) yield return Wait.Frame;
             }
+            if (_blast != null) yield return _blast;
         }
         finally
         {
@@ -136,6 +121,23 @@ public abstract class SpecialItem : SpriteBasedItem
         return false;
     }
 
+    /// <summary>Hits a cell as a part of this item's blast.</summary>
+    /// <param name="cell">The cell.</param>
+    /// <param name="countsThoseThatLeave">Items that answer the hit by leaving on their own pay too.</param>
+    /// <returns>The points that this adds to the blast.</returns>
+    public int Blast(Cell cell, bool countsThoseThatLeave = true)
+    {
+        if (cell.CellItem is { } cover) return ExplodeBySpecialItem(cell) ? cover.GetScore() : 0;
+        var item = cell.HasItem ? cell.CurrentItem : null;
+        var score = item?.GetScore() ?? 0;
+        var leaves = item?.CanGenerateScoreWithoutExplode() ?? false;
+        if (ExplodeBySpecialItem(cell)) return GetScoreForSpecialItem(item, cell);
+        var pays = cell is { HasItem: true, CurrentItem: { } left }
+            ? left.CanGenerateScoreOnEachTryExplode() && left.CanGenerateScoreThisTurn()
+            : leaves && countsThoseThatLeave;
+        return pays ? score : 0;
+    }
+
     /// <summary>What an item that was hit in a cell adds to a blast; special items score their own.</summary>
     public static int GetScoreForSpecialItem(Item? item, Cell cell) =>
         item is null or SpecialItem ? 0 : item.GetScore() + cell.GetBubbleScoreIfPossible();
@@ -161,10 +163,37 @@ public abstract class SpecialItem : SpriteBasedItem
         RemoveSelf();
     }
 
+    // ---- looks
+
+    /// <summary>Lets it appear once the cubes that it was made from have arrived.</summary>
+    public void PlaySpecialItemCreationAnimation()
+    {
+        CurrentSpriteRenderer.Enabled = false;
+        Run(Appear());
+
+        IEnumerator<Wait> Appear()
+        {
+            yield return Wait.Seconds(MoveToSpecialItemAnimation.MoveDuration);
+            CurrentSpriteRenderer.Enabled = true;
+        }
+    }
+
     // ---- answers of all special items
 
     public override bool IsSpecialItem() => true;
     public override int GetFireworksPriority() => -1;
+
+    /// <summary>Back to its pool; a combo, which has none, is gone for good.</summary>
+    public override void RemoveSelf()
+    {
+        if (!ShouldRecycleInstantly)
+        {
+            Object.Active = false;
+            return;
+        }
+        OnBeforeRemove();
+        this.Recycle();
+    }
 
     /// <summary>The blast pays its sum at its end.</summary>
     public override bool CanRaiseScore() => false;
@@ -183,7 +212,8 @@ public abstract class SpecialItem : SpriteBasedItem
     {
         base.AfterPoolInit();
         RelativeContainer.LocalScale = Vector3.One;
-        CanNotJoinToCombo = SpecialItemCanOnlyExplodeSelf = _explodesCompleted = _jellyExploded = false;
+        CanNotJoinToCombo = SpecialItemCanOnlyExplodeSelf = _jellyExploded = false;
+        _blast = null;
         _lastCell = null;
         CurrentSpriteRenderer.Enabled = true;
     }

@@ -4,13 +4,17 @@ namespace Lumo.Game.Gameplay;
 
 public enum ShakeDirection { XY, X, Y }
 
-/// <summary>Lets a part of the scene tremble and brings it back to rest. It leaves the object when that is done.</summary>
-public sealed class ShakeAnimation : Component
+/// <summary>
+/// Lets a part of the scene tremble, less and less, and brings it back to rest. It leaves the object when that is done.
+/// Things fly from and to places that tremble, so its way follows from the time alone and is the same in every run.
+/// </summary>
+public sealed class ShakeAnimation : Component, IUpdated
 {
     private const float ReturnSeconds = 0.1f;
 
     private Vector3? _rest;
-    private Routine? _running;
+    private Vector2 _least, _most;
+    private float _start, _seconds;
 
     /// <summary>The object is at rest again, or gone.</summary>
     public bool IsShakedCompleted { get; private set; }
@@ -24,29 +28,34 @@ public sealed class ShakeAnimation : Component
         // one that already trembles must not take the place where it happens to be for its rest
         _rest ??= Object.LocalPosition;
         IsShakedCompleted = false;
-        _running?.Stop();
-        _running = Run(Steps(duration, min, max, direction));
+        var axes = new Vector2(direction == ShakeDirection.Y ? 0 : 1, direction == ShakeDirection.X ? 0 : 1);
+        (_least, _most) = (-min * axes, max * axes);
+        _start = Time.Seconds;
+        _seconds = duration + ReturnSeconds;
     }
 
-    protected override void OnDisabled()
+    public void Update()
     {
+        var time = Time.Seconds - _start;
+        if (IsShakedCompleted) return;
+        if (time < _seconds) Object.LocalPosition = _rest!.Value + new Vector3(OffsetAt(time), 0);
+        else End();
+    }
+
+    protected override void OnDisabled() => End();
+
+    private void End()
+    {
+        if (IsShakedCompleted) return;
+        IsShakedCompleted = true;
         if (_rest is { } rest) Object.LocalPosition = rest;
-        IsShakedCompleted = true;
+        Destroy();
     }
 
-    private IEnumerator<Wait> Steps(float duration, float min, float max, ShakeDirection direction)
+    private Vector2 OffsetAt(float time)
     {
-        var rest = _rest!.Value;
-        for (var end = Time.Seconds + duration; Time.Seconds < end;)
-        {
-            var x = direction == ShakeDirection.Y ? 0 : Chance.Looks.Range(-min, max);
-            var y = direction == ShakeDirection.X ? 0 : Chance.Looks.Range(-min, max);
-            Object.LocalPosition = rest + new Vector3(x, y, 0);
-            yield return Wait.Frame;
-        }
-        yield return Object.LocalMoveTo(rest, ReturnSeconds).Ease(Ease.OutBack);
-        IsShakedCompleted = true;
-        Destroy();
+        var swing = new Vector2(MathF.Sin(time * 113), MathF.Cos(time * 89));
+        return (1 - time / _seconds) * (_least + _most + (_most - _least) * swing) / 2;
     }
 }
 

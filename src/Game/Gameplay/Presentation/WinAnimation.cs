@@ -86,6 +86,7 @@ public sealed class WinAnimation : Component
                 if (grid[x, y] is { HasItem: true, CurrentItem: SpecialItem item })
                 {
                     item.CanNotJoinToCombo = true;
+                    (item as HorizontalRocketItem)?.AllowBlockFalls();
                     yield return Wait.For(item.StartAutoExplode());
                 }
 

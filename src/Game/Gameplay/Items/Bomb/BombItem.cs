@@ -1,0 +1,35 @@
+using Lumo.Game.Core.Audio;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>A bomb clears its cell and the eight around it. One that another bomb sets off goes a little later, so that chains roll over the board.</summary>
+public sealed class BombItem : SpecialItem
+{
+    private const float ChainDelay = 0.1f, FuseSeconds = 0.1f, RestSeconds = 0.05f;
+
+    private float _explodeDelay;
+
+    public override ItemType GetItemType() => ItemType.Bomb;
+    public override int GetScore() => 500;
+    public override bool CanCastShadow() => true;
+
+    public override void AfterPoolInit()
+    {
+        base.AfterPoolInit();
+        _explodeDelay = 0;
+    }
+
+    public override void InformToBeExplodedBySpecialItem(SpecialItem? specialItem, Direction comingFrom) =>
+        _explodeDelay = specialItem is BombItem && !ReferenceEquals(specialItem, this) ? ChainDelay : 0;
+
+    protected override IEnumerator<Wait> ExplodeCells()
+    {
+        using var blast = new SquareBlast(this, CurrentCell!, 1);
+        AudioManager.Play(AudioTag.ItemSpecialBomb);
+        yield return Wait.Seconds(_explodeDelay);
+        yield return Wait.Seconds(FuseSeconds);
+        ScoreManager.RaiseScore(GetScore() + blast.Explode());
+        yield return Wait.Seconds(RestSeconds);
+        RemoveSelf();
+    }
+}

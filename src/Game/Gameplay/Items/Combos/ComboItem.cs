@@ -1,0 +1,46 @@
+namespace Lumo.Game.Gameplay;
+
+/// <summary>
+/// What touching special items become when one of them is tapped. They fly together first. The cells that they leave
+/// stay closed to falls until the blast opens them, or until the combo is gone.
+/// </summary>
+public abstract class ComboItem(int ownScore) : SpecialItem
+{
+    private readonly List<Cell> _closedCells = [];
+
+    /// <summary>Points of the special items that went into it.</summary>
+    protected int ComboMergeScores { get; private set; }
+
+    public override int GetScore() => ComboMergeScores + ownScore;
+
+    /// <summary>Takes a group of special items in, and returns the last of their flights.</summary>
+    public virtual Tween? Merge(MatchGroup group)
+    {
+        Tween? lastFlight = null;
+        foreach (var cell in group.AllCells)
+        {
+            var part = (SpecialItem)cell.CurrentItem!;
+            ComboMergeScores += part.GetScore();
+            cell.RemoveBubble();
+            part.DisplayComboHint(false);
+            part.Uncount();
+            cell.CurrentItem = null;
+            cell.RejectsFallInside();
+            _closedCells.Add(cell);
+            lastFlight = part.MoveToComboItem(group.ClickedCell!);
+        }
+        return lastFlight;
+    }
+
+    protected void OpenCells()
+    {
+        foreach (var cell in _closedCells) cell.AcceptsFallInside();
+        _closedCells.Clear();
+    }
+
+    public override void OnBeforeRemove()
+    {
+        OpenCells();
+        base.OnBeforeRemove();
+    }
+}

@@ -1,0 +1,25 @@
+using Lumo.Game.Core.Audio;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>Two rockets or more: one row and one column.</summary>
+public sealed class DoubleRocketItem() : ComboItem(500)
+{
+    private const float Pause = 0.4f;
+    private static readonly Direction[] Ways = [Direction.Up, Direction.Down, Direction.Left, Direction.Right];
+
+    public override ItemType GetItemType() => ItemType.DoubleRocket;
+    public override bool ShouldRejectFallInside() => false;
+
+    protected override IEnumerator<Wait> ExplodeCells()
+    {
+        var start = CurrentCell!;
+        var score = GetScore();
+        yield return Wait.Seconds(Pause);
+        AudioManager.Play(AudioTag.ComboRocketRocket);
+        yield return RocketHeads.Fly(start, Ways, cell => score += Blast(cell));
+        OpenCells();
+        ScoreManager.RaiseScore(score);
+        RemoveSelf();
+    }
+}

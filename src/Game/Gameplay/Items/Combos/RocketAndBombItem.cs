@@ -1,0 +1,42 @@
+using Lumo.Game.Core.Audio;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>One bomb and a rocket or more: twelve rockets sweep three rows and three columns.</summary>
+public sealed class RocketAndBombItem() : ComboItem(750)
+{
+    private const float SpinSeconds = 1.07f, LaunchSeconds = 0.05f;
+
+    public override ItemType GetItemType() => ItemType.RocketAndBomb;
+
+    protected override IEnumerator<Wait> ExplodeCells()
+    {
+        var start = CurrentCell!;
+        var grid = start.CurrentGrid;
+        var score = GetScore();
+        AudioManager.Play(AudioTag.ComboRocketBombSpin);
+        yield return Wait.Seconds(SpinSeconds);
+        AudioManager.Play(AudioTag.ComboRocketBombExplode);
+        yield return Wait.Seconds(LaunchSeconds);
+        yield return Wait.Every(RocketHeads.SecondsPerCell, Sweep);
+        OpenCells();
+        ScoreManager.RaiseScore(score);
+        RemoveSelf();
+
+        // each cell of the cross beside the middle lies in two lanes, which reach it at different times
+        bool Sweep(int step)
+        {
+            var points = 0;
+            for (var way = 1; way >= -1; way -= 2)
+            {
+                for (var lane = -1; lane <= 1; lane++) points += Hit(start.X + lane, start.Y + step * way);
+                for (var lane = 1; lane >= -1; lane--) points += Hit(start.X + step * way, start.Y + lane);
+            }
+            // the points are counted when the columns are done
+            if (step < grid.Height) score += points;
+            return step + 1 < grid.LongestSideLength;
+        }
+
+        int Hit(int x, int y) => grid.CellAt(x, y) is { } cell ? Blast(cell) : 0;
+    }
+}

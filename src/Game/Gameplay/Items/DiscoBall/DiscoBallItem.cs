@@ -1,0 +1,46 @@
+using Lumo.Game.Core.Audio;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>A disco ball clears everything of its colour from the board, all at once.</summary>
+public sealed class DiscoBallItem : SpecialItem
+{
+    private const float RestSeconds = 0.4f;
+
+    /// <summary>The colour that it clears; None where the level had no cubes when it was made.</summary>
+    public MatchType EffectiveItemType { get; private set; }
+
+    public override ItemType GetItemType() => ItemType.DiscoBall;
+    public override int GetScore() => 1000;
+    public override bool CanCastShadow() => true;
+
+    public override void SetUp(ItemDescription description, ItemFactory factory)
+    {
+        EffectiveItemType = description.TiledEditorId is >= TiledEditorId.DiscoBallColor1 and <= TiledEditorId.DiscoBallColor6 and var tile
+            ? MatchType.Yellow + (tile - TiledEditorId.DiscoBallColor1)
+            : factory.GetRandomMatchType();
+        CurrentSpriteRenderer.Picture = DiscoBallLook.PictureOf(EffectiveItemType);
+    }
+
+    protected override IEnumerator<Wait> ExplodeCells()
+    {
+        var rays = new DiscoRays(this, EffectiveItemType);
+        var score = GetScore();
+        FallManager.IncreaseWaitingFallBlocker();
+        try
+        {
+            yield return Wait.For(rays.Send(static _ => { }));
+            AudioManager.Play(AudioTag.ItemSpecialDiscoExplode);
+            foreach (var target in rays.Targets)
+                if (rays.IsThere(target))
+                    score += Blast(target.CurrentCell!, countsThoseThatLeave: false);
+            ScoreManager.RaiseScore(score);
+            yield return Wait.Seconds(RestSeconds);
+        }
+        finally
+        {
+            FallManager.DecreaseWaitingFallBlocker();
+        }
+        RemoveSelf();
+    }
+}

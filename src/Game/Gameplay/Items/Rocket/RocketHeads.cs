@@ -1,0 +1,40 @@
+namespace Lumo.Game.Gameplay;
+
+/// <summary>The heads of a rocket on their way along the lines of the board.</summary>
+public static class RocketHeads
+{
+    /// <summary>What a head takes for one cell.</summary>
+    public const float SecondsPerCell = 0.07f;
+
+    /// <summary>How far from its middle a rocket's heads stand when they start, in cells.</summary>
+    private const float Offset = 0.2f;
+
+    /// <summary>Lets heads fly off in some directions, and lasts until the last of them has left the board.</summary>
+    /// <param name="start">Where they come from.</param>
+    /// <param name="ways">One head flies each way.</param>
+    /// <param name="hit">Called for each place of the board that a head reaches.</param>
+    public static Wait Fly(Cell start, IReadOnlyList<Direction> ways, Action<Cell> hit)
+    {
+        return Wait.Every(SecondsPerCell, Reach, first: Offset * SecondsPerCell);
+
+        bool Reach(int step)
+        {
+            var flying = false;
+            foreach (var way in ways)
+            {
+                if (CellOn(way, step + 1) is not { } cell) continue;
+                hit(cell);
+                flying = true;
+            }
+            return flying;
+        }
+
+        Cell? CellOn(Direction way, int distance) => way switch
+        {
+            Direction.Left => start.CurrentGrid.CellAt(start.X - distance, start.Y),
+            Direction.Right => start.CurrentGrid.CellAt(start.X + distance, start.Y),
+            Direction.Up => start.CurrentGrid.CellAt(start.X, start.Y + distance),
+            _ => start.CurrentGrid.CellAt(start.X, start.Y - distance),
+        };
+    }
+}
