@@ -39,6 +39,20 @@ public class ClipTests : WorldTest
     }
 
     [Fact]
+    public void A_clip_can_take_over_gently_from_the_one_before()
+    {
+        _animator.Blend = 0.2f;
+        _animator.Play("Open", from: 1);
+        Seconds(0.3);
+        _animator.Play("Sway");
+        Assert.Equal(90, _lid.LocalAngle);
+        Seconds(0.1);
+        Assert.Equal(45, _lid.LocalAngle, 3);
+        Seconds(0.4);
+        Assert.Equal((0, 1), (_lid.LocalAngle, MathF.Round(_lid.LocalPosition.X, 1)));
+    }
+
+    [Fact]
     public void Numbers_choose_the_clip()
     {
         _animator.Rule = animator => animator["STATE"] == 1 ? "Open" : "Sway";

@@ -4,8 +4,8 @@ namespace Lumo.Engine;
 public sealed class Animator(params Clip[] clips) : Component, IAnimated
 {
     private readonly Dictionary<string, int> _numbers = [];
-    private Target[] _targets = [];
-    private float _time;
+    private readonly List<Channel> _channels = [];
+    private float _time, _blended;
 
     /// <summary>Told of the events in clips, by name.</summary>
     public event Action<string>? Happened;
@@ -19,6 +19,12 @@ public sealed class Animator(params Clip[] clips) : Component, IAnimated
     public bool IsPlaying { get; private set; }
 
     public float Speed { get; set; } = 1;
+
+    /// <summary>
+    /// Seconds in which a clip takes over from what the one before has left; parts that it leaves out go back to where
+    /// they were built. With 0 a clip stands at once, and such parts stay as they are.
+    /// </summary>
+    public float Blend { get; set; }
 
     /// <summary>Share of the clip that has been played, 0 to 1.</summary>
     public float Share => Current is { Seconds: > 0 } ? _time / Current.Seconds : 1;
@@ -41,7 +47,7 @@ public sealed class Animator(params Clip[] clips) : Component, IAnimated
         }
     }
 
-    /// <summary>Starts a clip by name, from a share of its length. The first picture of it stands at once.</summary>
+    /// <summary>Starts a clip by name, from a share of its length. One that starts later than at its beginning stands at once.</summary>
     public void Play(string name, float from = 0)
     {
         foreach (var clip in clips)
@@ -57,8 +63,11 @@ public sealed class Animator(params Clip[] clips) : Component, IAnimated
     {
         Current = clip;
         IsPlaying = true;
-        _targets = [.. clip.Tracks.Select(track => new Target(track, Find(Object, track.Part)))];
+        foreach (var channel in _channels) channel.Track = null;
+        foreach (var track in clip.Tracks) ChannelOf(track).Track = track;
+        foreach (var channel in _channels) channel.From = Get(channel.Part, channel.What);
         _time = from * clip.Seconds;
+        _blended = from > 0 ? Blend : 0;
         Show();
         // an event at the very start belongs to the start, not to the frame after it
         if (from == 0) Tell(-1, 0);
@@ -72,6 +81,7 @@ public sealed class Animator(params Clip[] clips) : Component, IAnimated
         if (!IsPlaying || Current is not { } clip) return;
         var before = _time;
         _time += delta * Speed;
+        _blended += delta;
         var ended = _time >= clip.Seconds;
         if (ended) _time = clip.Seconds;
         Show();
@@ -102,8 +112,27 @@ public sealed class Animator(params Clip[] clips) : Component, IAnimated
 
     private void Show()
     {
-        foreach (var (track, part) in _targets) Set(part, track.What, track.At(_time));
+        var share = _blended < Blend ? Eases.At(Ease.InOutSine, _blended / Blend) : 1;
+        foreach (var channel in _channels)
+        {
+            if (channel.Track == null && Blend <= 0) continue;
+            var value = channel.Track?.At(_time) ?? channel.Rest;
+            Set(channel.Part, channel.What, channel.What == Moves.Active ? value : channel.From + (value - channel.From) * share);
+        }
     }
+
+    private static float Get(SceneObject part, Moves what) => what switch
+    {
+        Moves.X => part.LocalPosition.X,
+        Moves.Y => part.LocalPosition.Y,
+        Moves.Scale or Moves.ScaleX => part.LocalScale.X,
+        Moves.ScaleY => part.LocalScale.Y,
+        Moves.Angle => part.LocalAngle,
+        Moves.AngleX => part.LocalAngles.X,
+        Moves.AngleY => part.LocalAngles.Y,
+        Moves.Active => part.Active ? 1 : 0,
+        _ => part.Get<Visual>()?.Alpha ?? 1,
+    };
 
     private static void Set(SceneObject part, Moves what, float value)
     {
@@ -126,8 +155,16 @@ public sealed class Animator(params Clip[] clips) : Component, IAnimated
         }
     }
 
-    private SceneObject Find(SceneObject thing, Part part) =>
-        Search(thing, part) ?? throw new ArgumentException($"\"{Object}\" has no part \"{part}\".");
+    private Channel ChannelOf(Clip.Track track)
+    {
+        foreach (var known in _channels)
+            if (ReferenceEquals(known.Name, track.Part) && known.What == track.What)
+                return known;
+        var part = Search(Object, track.Part) ?? throw new ArgumentException($"\"{Object}\" has no part \"{track.Part}\".");
+        var channel = new Channel(track.Part, part, track.What, Get(part, track.What));
+        _channels.Add(channel);
+        return channel;
+    }
 
     private static SceneObject? Search(SceneObject thing, Part part)
     {
@@ -138,5 +175,22 @@ public sealed class Animator(params Clip[] clips) : Component, IAnimated
         return null;
     }
 
-    private readonly record struct Target(Clip.Track Track, SceneObject Part);
+    /// <summary>One thing about one part that clips have moved so far.</summary>
+    /// <param name="name">What clips call the part.</param>
+    /// <param name="part">The part itself.</param>
+    /// <param name="what">What moves.</param>
+    /// <param name="rest">Its value before any clip.</param>
+    private sealed class Channel(Part name, SceneObject part, Moves what, float rest)
+    {
+        public Part Name => name;
+        public SceneObject Part => part;
+        public Moves What => what;
+        public float Rest => rest;
+
+        /// <summary>Of the clip that plays, or null when that leaves it out.</summary>
+        public Clip.Track? Track { get; set; }
+
+        /// <summary>Its value when the clip began.</summary>
+        public float From { get; set; }
+    }
 }
