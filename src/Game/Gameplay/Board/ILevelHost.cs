@@ -37,6 +37,9 @@ public interface ILevelHost
     /// <summary>The player has made five moves: the try counts.</summary>
     void LevelIsPlayed(Level level) { }
 
+    /// <summary>Whether to tell the player that a tap skips what follows a win. Said often enough, it is known.</summary>
+    bool TellsAboutSkipping() => false;
+
     // ---- the screen
 
     /// <summary>Hides the scene until <see cref="UncoverScreen"/>, because the board needs a moment.</summary>

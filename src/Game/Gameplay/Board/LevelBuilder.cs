@@ -151,6 +151,7 @@ public sealed class LevelBuilder : Component
         var level = new LevelLoader(_file, CurrentLevelNo, this).Build(Host.ExtraMoves(CurrentLevelNo), Host.HasWonBefore(CurrentLevelNo));
         _activeLevel.Value = level;
         MatchGuarantee.Apply(level, _file);
+        BorderBuilder.Build(level.CurrentGrid, CellContainer);
 
         CurrentTopPanel.SceneReloadedSetups(level);
         Taps.ResetCount(level.CurrentGrid);

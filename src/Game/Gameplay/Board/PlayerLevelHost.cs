@@ -6,6 +6,9 @@ namespace Lumo.Game.Gameplay;
 /// <summary>The player's side of a level: what a try costs, what comes back, and what the player brings along.</summary>
 public abstract class PlayerLevelHost : ILevelHost
 {
+    private const string TapToSkipCount = "TapToSkipCount";
+    private const int MostPrompts = 30;
+
     private static readonly WorldValue<(bool DidUseLife, long User)> _lastStart = new();
 
     /// <summary>Whether the last try has cost a life.</summary>
@@ -44,6 +47,14 @@ public abstract class PlayerLevelHost : ILevelHost
     }
 
     public void LevelIsPlayed(Level level) => LevelTries.IncreaseLevelTryCount();
+
+    public bool TellsAboutSkipping()
+    {
+        var told = SimpleDbPropertyDao.Instance.FindNumberByKey(TapToSkipCount);
+        if (told >= MostPrompts) return false;
+        SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(TapToSkipCount, told + 1);
+        return true;
+    }
 
     public int ExtraMoves(int levelNo) =>
         LevelTries.LevelMoveABCount() + (LevelBuilder.LastLevel.IsClLevel ? ChampionsLeagueHelper.Instance.MoveCount : 0);

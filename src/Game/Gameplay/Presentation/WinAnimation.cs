@@ -11,11 +11,12 @@ namespace Lumo.Game.Gameplay;
 public sealed class WinAnimation : Component
 {
     private const int RocketScore = 2000, FirstLevelToSkip = 3;
-    private const float ThrowInterval = 0.2f, SecondsPerUnit = 0.075f, PauseBeforeExplosions = 1;
+    private const float ThrowInterval = 0.2f, SecondsPerUnit = 0.075f, PauseBeforeExplosions = 1, PromptSeconds = 1;
 
     private Level _level = null!;
     private Routine? _running;
     private Sequence? _throws;
+    private TapToSkip? _prompt;
     private int _paidRockets;
 
     public required WinLogoAnimation Logo { get; init; }
@@ -49,18 +50,27 @@ public sealed class WinAnimation : Component
         {
             DialogManager.Instance.ClearAll();
             yield return Wait.Frame;
-            CanBeSkipped = _level.LevelNo >= FirstLevelToSkip;
+            if (_level.LevelNo >= FirstLevelToSkip) LetSkip();
             yield return Wait.For(Logo.Play());
             if (_level.Cancelled) yield break;
             yield return Wait.For(UseMovesLeft());
         }
+        _prompt?.FadeWords();
         yield return Wait.For(Chars.Play());
         if (!_level.Cancelled) End();
+    }
+
+    private void LetSkip()
+    {
+        CanBeSkipped = true;
+        _prompt = TapToSkip.Build(Skip);
+        new Sequence().Of(_prompt).CallAt(PromptSeconds, () => _prompt.Show(_level.CurrentLevelBuilder.Host.TellsAboutSkipping()));
     }
 
     private void End()
     {
         CanBeSkipped = false;
+        _prompt?.Object.Destroy();
         AudioManager.ForceStopAll();
         AudioManager.PlayStinger(Stingers.StingerLevelComplete);
         _level.CurrentLevelBuilder.Host.ShowWin(_level);

@@ -1,0 +1,40 @@
+using Lumo.Game.Core;
+using Lumo.Game.Core.Buttons;
+using Lumo.Game.Core.Texts;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>Takes a tap anywhere on the board as the wish to skip what follows a win. At first it says so.</summary>
+public sealed class TapToSkip : Component
+{
+    private const float FadeSeconds = 0.5f, PulseSeconds = 0.8f, PulseSize = 1.1f, ReadingSeconds = 1;
+
+    public required Text Words { get; init; }
+
+    /// <summary>The button over the board.</summary>
+    public required SceneObject Area { get; init; }
+
+    public void Show(bool saysSo)
+    {
+        Area.Active = true;
+        if (!saysSo) return;
+        Words.Object.Active = true;
+        Words.Words = Localization.Get(Term.TapToSkip);
+        Words.Alpha = 0;
+        Words.FadeTo(1, FadeSeconds);
+        Words.Object.ScaleTo(PulseSize, PulseSeconds).Ease(Ease.OutSine).Loop(repeat: Repeat.BackAndForth);
+    }
+
+    /// <summary>It has been read by now, and the cheering needs the room. A tap still skips.</summary>
+    public void FadeWords() => Words.FadeTo(0, FadeSeconds).After(ReadingSeconds);
+
+    /// <summary>Builds it hidden; it does something when it is tapped.</summary>
+    public static TapToSkip Build(Action tapped)
+    {
+        var words = new Text { Size = 5, Layer = Layers.UI, Order = 100, Style = new TextStyle { Outline = 0.1f, OutlineInk = Color.Hex("#3A2A66") } };
+        var area = new SceneObject("Area", z: -1, tag: SpriteButtonListener.SpriteButtonTag, active: false) { new Collider(30, 12), new EventBasedButton(tapped) };
+        var made = new TapToSkip { Words = words, Area = area };
+        _ = new SceneObject("TapToSkip", at: new(0, -6.2f)) { made, area, new SceneObject("Words", active: false) { words } }.Enter();
+        return made;
+    }
+}
