@@ -5,6 +5,27 @@ namespace Lumo.ContentBuilder.Tests;
 
 public class SoundTests : Workshop
 {
+    /// <summary>The game looks many of them up by name, and one that is missing would only be silent.</summary>
+    private const string Needed = """
+        BoosterAnvil BoosterBoxing BoosterDice BoosterHammerEnter BoosterHammerExit BoosterHammerUse ChestCardCountIncrease ChestCardFly ChestCardTurn
+        ChestFly ClassicExplode1 ClassicExplode2 ClassicExplode3 ClassicExplode4 CoconutExplode CoconutTransform ComboBombBomb ComboDiscoDisco ComboMerge
+        ComboRocketBombExplode ComboRocketBombSpin ComboRocketRocket DailyBonusCardFly DailyBonusCardLand DailyBonusCardTurn Duck EasterEggExplode
+        EasterEggTransform FireworkExplode1 FireworkExplode2 FireworkUp1 FireworkUp2 FireworksFly FireworksHit FireworksTransform GoalBannerIn GoalBannerOut
+        InvalidTap ItemBalloon1 ItemBalloon2 ItemBalloon3 ItemBalloonGenerator1 ItemBalloonGenerator2 ItemBarrelExplode ItemBarrelTransform ItemBillboard1
+        ItemBillboard2 ItemBillboard3 ItemBirdHouseExplode ItemBirdHouseThrow ItemBlaster1 ItemBlaster2 ItemBubble1 ItemBubble2 ItemBubble3 ItemBubblePlace
+        ItemCan1 ItemCan2 ItemCan3 ItemCanClear ItemCrate1 ItemCrate23 ItemDiamond1 ItemDiamond2 ItemFish ItemFrame ItemGiantDuck ItemGiantPinata_1_2
+        ItemGiantPinata_3 ItemGiftExplode ItemGiftTransform ItemHanoiExplode ItemHanoiTransform ItemHoney1 ItemHoney2 ItemJelly1 ItemJelly2 ItemLightbulb1
+        ItemLightbulb2 ItemMagichat ItemMetalCrate ItemMole1 ItemMole2 ItemOyster1 ItemOyster2 ItemPenguinCollect ItemPenguinExplode ItemPenguinTransform1
+        ItemPenguinTransform23 ItemPinata ItemPotionExplode ItemPotionTranform1 ItemPotionTranform2 ItemPotionTranform3 ItemSoap1 ItemSoap2 ItemSoda1
+        ItemSoda2 ItemSpecialBomb ItemSpecialCreate ItemSpecialDiscoExplode ItemSpecialDiscoRay ItemSpecialRocket ItemStoneExplode ItemStoneTransform1
+        ItemStoneTransform2 ItemUfoFly ItemUfoHit ItemUfoLand ItemUfoSwap ItemWallCollect ItemWallExplode ItemWallFinalCountdown ItemWaterMelon1
+        ItemWaterMelon2 IvyExplode LevelWinCoinReward RemainingPlace RemainingThrow SpecialItemPlace StarChesCollect1 StarChesCollect2 StarChesCollect3
+        StingerBoosterUnlocked StingerCelebration StingerEndGameOfferAccepted StingerEndGameOfferIntro StingerLevelComplete StingerLevelFailed StingerLogo
+        UiBuyBooster UiClick UiClose UiCoinCollect UiCrownEgoDialog UiCrownInfoDialogFill UiCrownInfoDialogParticle UiEpisodeUnlockCelebration
+        UiEpisodeUnlockLand UiGameplayStar1 UiGameplayStar2 UiGameplayStar3 UiGoalComplete UiLevelUnlock UiLifeCollect UiLifeFill UiPopupStar1 UiPopupStar2
+        UiPopupStar3 VaseExplode VaseTransform Musics/map1 Musics/gameplay1 Musics/gameplay2_wolf Musics/gameplay3_mus
+        """;
+
     private const string Instruments = """
         instrument hum
           tone 1  attack 0.01  release 0.3
@@ -49,20 +70,18 @@ public class SoundTests : Workshop
         var song = Decode(Assert.Single(SoundBuild.Jobs(At("content"))).Make());
         Assert.Equal(2 * Stereo.Rate, song.Length);
 
-        // A smooth tone hardly bends from one sample to the next; a cut makes a corner.
+        // A smooth tone hardly bends from one sample to the next, and packing it adds a little; a cut makes a sharp corner.
         float Corner(int at) => Math.Abs(song.Left[at % song.Length] - 2 * song.Left[(at + 1) % song.Length] + song.Left[(at + 2) % song.Length]);
-        Assert.InRange(Enumerable.Range(song.Length - 100, 200).Max(Corner), 0, song.Left[^1000..].Max() / 20);
+        Assert.InRange(Enumerable.Range(song.Length - 100, 200).Max(Corner), 0, song.Left[^1000..].Max() / 10);
     }
 
     /// <summary>Looks at the sounds that the build has made for the game.</summary>
     [Fact]
-    public void Sounds_begin_at_once_and_are_equally_loud()
+    public void Every_sound_is_there_begins_at_once_and_is_as_loud_as_the_others()
     {
-        var files = Directory.GetFiles(Path.Combine(ContentFolder.Find(), "sounds"), "*.ogg", SearchOption.AllDirectories);
-        Assert.NotEmpty(files);
-        Assert.All(files, file =>
+        Assert.All(Needed.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries), name =>
         {
-            var sound = Decode(File.ReadAllBytes(file));
+            var sound = Decode(File.ReadAllBytes(Path.Combine(ContentFolder.Find(), "sounds", name + ".ogg")));
             var peak = Math.Max(sound.Left.Max(Math.Abs), sound.Right.Max(Math.Abs));
             Assert.InRange(peak, 0.02f, 0.97f);
             Assert.InRange(Array.FindIndex(sound.Left, value => Math.Abs(value) > peak / 200), 0, Stereo.Samples(0.01));

@@ -66,10 +66,10 @@ public sealed class Bars(IEnumerable<Mode> modes, double mallet, double width, d
             float damp = Envelope.Fall(release), hand = 1;
             for (var i = 0; i < end; i++)
             {
-                (x, y) = (x * cos - y * sin, x * sin + y * cos);
                 if (i >= held) hand *= damp;
                 mix.Left[start + i] += Vector.Sum(y * left) * hand;
                 mix.Right[start + i] += Vector.Sum(y * right) * hand;
+                (x, y) = (x * cos - y * sin, x * sin + y * cos);
             }
             Array.Clear(_left);
             Array.Clear(_right);

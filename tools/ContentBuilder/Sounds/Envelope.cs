@@ -1,6 +1,8 @@
 namespace Lumo.ContentBuilder.Sounds;
 
-/// <summary>How the loudness of a held note rises, falls and ends, in seconds. Falls are given down to a thousandth.</summary>
+/// <summary>How the loudness of a note rises, falls and ends, in seconds. Falls are given down to a thousandth.</summary>
+/// <param name="Ring">How long the note lasts by itself, or 0 if it goes on for as long as it is held.</param>
+/// <param name="Release">How long it lasts after it was let go, or 0 if that changes nothing.</param>
 public readonly record struct Envelope(double Attack, double Ring, double Release)
 {
     public const double Silence = 0.001;
@@ -11,8 +13,9 @@ public readonly record struct Envelope(double Attack, double Ring, double Releas
     /// <summary>Samples until a note held for this long can no longer be heard.</summary>
     public int Length(double held)
     {
-        var released = held + Release;
-        return Stereo.Samples(Ring <= 0 ? released : Math.Min(released, Attack + Ring)) + 1;
+        var alone = Ring <= 0 ? double.PositiveInfinity : Attack + Ring;
+        var released = Release <= 0 ? double.PositiveInfinity : held + Release;
+        return Stereo.Samples(Math.Min(alone, released)) + 1;
     }
 
     /// <summary>The loudness at each sample of a note.</summary>

@@ -18,7 +18,7 @@ public sealed record Finish(double Level, double Length, double Room, double Ech
     private const float Knee = 0.5f, Ceiling = 0.8f;
 
     public static Finish Read(RecipeLine head, double length) => new(
-        head.Setting("level", 0), head.Setting("length", length), head.Setting("room", 0.12), head.Setting("echo", 0.7));
+        head.Setting("level", 0), head.Positive("length", length), head.Setting("room", 0.2), head.Positive("echo", 0.7));
 
     public Stereo Apply(Stereo mix, Stereo toRoom, bool loops)
     {

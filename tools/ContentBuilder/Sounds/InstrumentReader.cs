@@ -66,8 +66,14 @@ public static class InstrumentReader
             (int)line.Setting("voices", 1), line.Setting("detune", 0), line.Setting("vibrato", 0), line.Setting("speed", 5.2));
     }
 
-    private static Envelope ReadEnvelope(RecipeLine line) =>
-        new(line.Setting("attack", 0.003), line.Setting("ring", 0), line.Setting("release", 0.08));
+    private static Envelope ReadEnvelope(RecipeLine line)
+    {
+        var ring = line.Setting("ring", 0);
+        var release = line.Setting("release", ring > 0 ? 0 : 0.08);
+        return ring > 0 || release > 0
+            ? new Envelope(line.Setting("attack", 0.003), ring, release)
+            : throw line.Error("it would never end; give it a ring or a release");
+    }
 
     private static IEnumerable<Mode> Twins(Mode mode, double cents)
     {

@@ -10,7 +10,7 @@ public sealed record Phrase(Instrument Instrument, Range Start, IReadOnlyList<in
         var pitches = line.TakePitches();
         if (pitches.Count == 0) pitches.Add(Pitch.Middle);
         var phrase = new Phrase(instrument, start, pitches,
-            (int)line.Setting("times", pitches.Count),
+            (int)line.Positive("times", pitches.Count),
             line.Setting("every", new Range(0, 0)),
             line.Setting("loud", new Range(0.7, 0.7)),
             line.Setting("for", new Range(0.1, 0.1)),
@@ -22,14 +22,13 @@ public sealed record Phrase(Instrument Instrument, Range Start, IReadOnlyList<in
     public IEnumerable<Note> Notes(Chance chance)
     {
         var strewn = Start.From != Start.To;
-        var next = Start.From;
+        var start = Start.From;
         for (var i = 0; i < Times; i++)
         {
             var share = Times == 1 ? 0 : (double)i / (Times - 1);
-            yield return strewn
-                ? new Note(next, Pitches[(int)(chance.Share() * 0.999 * Pitches.Count)], Loud.At(share), Held.At(share), Pan.At(chance.Share()))
-                : new Note(next, Pitches[i % Pitches.Count], Loud.At(share), Held.At(share), Pan.At(share));
-            next = strewn ? Start.At((i + 1 + chance.Share()) / Times) : next + Every.At(share);
+            var pitch = strewn ? (int)(chance.Share() * 0.999 * Pitches.Count) : i % Pitches.Count;
+            yield return new Note(start, Pitches[pitch], Loud.At(share), Held.At(share), Pan.At(strewn ? chance.Share() : share));
+            start = strewn ? Start.At((i + 1 + chance.Share()) / Times) : start + Every.At(share);
         }
     }
 }

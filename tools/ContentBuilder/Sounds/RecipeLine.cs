@@ -43,6 +43,9 @@ public sealed class RecipeLine(string file, int number, string text)
     /// <summary>The number after a setting's name, wherever it stands in the line.</summary>
     public double Setting(string name, double otherwise) => Setting(name, new Range(otherwise, otherwise)).From;
 
+    public double Positive(string name, double otherwise) =>
+        Setting(name, otherwise) is > 0 and var value ? value : throw Error($"\"{name}\" must be above 0");
+
     /// <summary>As above, for a setting that may also be written as "0.2..0.8".</summary>
     public Range Setting(string name, Range otherwise)
     {

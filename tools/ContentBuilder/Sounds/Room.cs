@@ -9,8 +9,14 @@ public sealed class Room
     private const int Lines = 16;
     private const double HallSeconds = 1.8, Brightest = 6500, Deepest = 200;
 
+    /// <summary>Makes the answer about as loud as the sound.</summary>
+    private const float Loudness = 0.45f;
+
     // Samples in a hall. No two have a common divisor, so that echoes never fall together and ring.
     private static readonly int[] Delays = [887, 971, 1061, 1163, 1277, 1399, 1523, 1657, 1787, 1933, 2089, 2239, 2411, 2591, 2767, 2971];
+
+    // What goes in is smeared first, so that a knock does not come back as a row of knocks.
+    private readonly Smear[] _toLeft = [new(113), new(241), new(337)], _toRight = [new(127), new(223), new(359)];
 
     private readonly float[][] _lines = new float[Lines][];
     private readonly int[] _places = new int[Lines];
@@ -47,6 +53,8 @@ public sealed class Room
         _deepRight += _low * (right - _deepRight);
         left -= _deepLeft;
         right -= _deepRight;
+        foreach (var smear in _toLeft) left = smear.Next(left);
+        foreach (var smear in _toRight) right = smear.Next(right);
 
         for (var i = 0; i < Lines; i++)
         {
@@ -65,7 +73,7 @@ public sealed class Room
             _lines[i][_places[i]] = _echoes[i] + (i % 2 == 0 ? left : right);
             if (++_places[i] == _lines[i].Length) _places[i] = 0;
         }
-        return (toLeft, toRight);
+        return (toLeft * Loudness, toRight * Loudness);
     }
 
     /// <summary>Spreads every echo over all lines without making the whole louder (a Hadamard matrix, step by step).</summary>
@@ -86,4 +94,22 @@ public sealed class Room
 
     /// <summary>How much of a change a filter of one step lets through at once.</summary>
     private static float Share(double hertz) => (float)(1 - Math.Exp(-2 * Math.PI * hertz / Stereo.Rate));
+
+    /// <summary>Spreads a sound over a few milliseconds and leaves its colour as it is.</summary>
+    private sealed class Smear(int length)
+    {
+        private const float Amount = 0.62f;
+
+        private readonly float[] _line = new float[length];
+        private int _place;
+
+        public float Next(float value)
+        {
+            var before = _line[_place];
+            var fed = value + Amount * before;
+            _line[_place] = fed;
+            if (++_place == length) _place = 0;
+            return before - Amount * fed;
+        }
+    }
 }

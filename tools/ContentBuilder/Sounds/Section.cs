@@ -26,29 +26,34 @@ public sealed class Section(Section? like = null)
 
     public IEnumerable<Strike> Play(IEnumerable<Part> parts)
     {
-        if (Find(Chords) is not { } chordLine) yield break;
+        if (Find(Chords) is not { } chordLine) return [];
         var chords = chordLine.Score.Fill(Bars).Select(step => (step.Start, Chord: Chord.Read(step.Word, step.Line))).ToList();
-        foreach (var part in parts)
-        {
-            if (Find(part.Name) is not { } line) continue;
-            foreach (var step in line.Score.Fill(Bars))
-            {
-                if (step.Word == ".") continue;
-                // What is counted from the chord moves with it, also while it is held.
-                var start = step.Start;
-                var struck = part.Read(step.Word, chords.Last(chord => chord.Start <= start + Nearly).Chord, step.Line);
-                foreach (var change in chords.Where(chord => chord.Start > step.Start + Nearly && chord.Start < step.End - Nearly))
-                {
-                    var next = part.Read(step.Word, change.Chord, step.Line);
-                    if (next.Pitches.SequenceEqual(struck.Pitches)) continue;
-                    yield return NewStrike(change.Start);
-                    (start, struck) = (change.Start, next);
-                }
-                yield return NewStrike(step.End);
+        return
+            from part in parts
+            let line = Find(part.Name)
+            where line != null
+            from step in line.Score.Fill(Bars)
+            where step.Word != "."
+            from strike in Play(part, step, chords)
+            select strike with { Loud = strike.Loud * line.Loud.At(step.Start / Bars) };
+    }
 
-                Strike NewStrike(double end) => new(part, struck.Pitches, start, end, struck.Loud * line.Loud.At(step.Start / Bars));
+    /// <summary>Plays one step. What is counted from the chord moves with it, also while it is held.</summary>
+    private static IEnumerable<Strike> Play(Part part, Score.Step step, List<(double Start, Chord Chord)> chords)
+    {
+        Strike? held = null;
+        for (var i = chords.FindLastIndex(chord => chord.Start <= step.Start + Nearly); i < chords.Count && chords[i].Start < step.End - Nearly; i++)
+        {
+            var (pitches, loud) = part.Read(step.Word, chords[i].Chord, step.Line);
+            var start = Math.Max(step.Start, chords[i].Start);
+            if (held is { } before)
+            {
+                if (before.Pitches.SequenceEqual(pitches)) continue;
+                yield return before with { End = start };
             }
+            held = new Strike(part, pitches, start, step.End, loud);
         }
+        if (held is { } last) yield return last;
     }
 
     /// <summary>A line of this section, or else of the one that it is like.</summary>

@@ -20,8 +20,8 @@ public sealed class SongRecipe : Recipe
     public SongRecipe(Block block, Func<RecipeLine, Instrument> instruments) : base(block)
     {
         Loops = block.Kind == "song";
-        _beats = (int)block.Head.Setting("beats", 4);
-        _bar = _beats * 60 / block.Head.Setting("tempo", 100);
+        _beats = (int)block.Head.Positive("beats", 4);
+        _bar = _beats * 60 / block.Head.Positive("tempo", 100);
         _swing = block.Head.Setting("swing", 0.5);
         _finish = Finish.Read(block.Head, Longest);
         block.Head.End();
@@ -105,8 +105,9 @@ public sealed class SongRecipe : Recipe
     private double Weight(double place)
     {
         var beat = place % 1 * _beats;
-        var near = Math.Abs(beat - Math.Round(beat)) < 0.01;
-        return !near ? 0.86 : Math.Round(beat) % _beats == 0 ? 1 : 0.94;
+        var nearest = Math.Round(beat);
+        if (Math.Abs(beat - nearest) > 0.01) return 0.86;
+        return nearest % _beats == 0 ? 1 : 0.94;
     }
 
     /// <summary>Swing makes the first half of each beat longer than the second.</summary>
