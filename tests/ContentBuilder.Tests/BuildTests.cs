@@ -91,14 +91,15 @@ public class BuildTests : Workshop
     [Fact]
     public void Levels_are_packed_and_their_faults_named()
     {
-        Write("content/levels/0007.txt", "moves 5\nboard\nb r\n. g");
+        const string Head = "moves 5\nstars 1 2 3\ngoal bluecube 2\ngroup 1 fills : red blue green\nboard\n";
+        Write("content/levels/0007.txt", Head + "1 b\n1 b");
         var packed = Assert.Single(Build(), output => output.EndsWith(".bin", StringComparison.Ordinal));
         var level = new LevelDataMetaSerializer().Read(File.ReadAllBytes(At("artifacts/content/" + packed)));
         Assert.Equal((5, 2, 2), (level?.MoveCount, level?.Width, level?.Height));
 
-        Write("content/levels/0008.txt", "moves 5\nboard\nb quark");
+        Write("content/levels/0008.txt", Head + "1 quark");
         var fault = Assert.Throws<AggregateException>(Build).Flatten().InnerExceptions[0];
-        Assert.Contains("0008.txt(3): error: nobody knows the tile \"quark\"", fault.Message);
+        Assert.Contains("0008.txt(6): error: nobody knows the tile \"quark\"", fault.Message);
     }
 
     [Fact]
