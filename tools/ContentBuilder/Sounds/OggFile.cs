@@ -8,14 +8,14 @@ public static class OggFile
     /// <summary>The encoder works well only for stereo and up to 0.5.</summary>
     private const float Quality = 0.4f;
 
-    /// <summary>Frames that players lose at the beginning. Something has to stand there, so that the length stays exact.</summary>
+    /// <summary>Frames at the beginning that the encoder takes for its own use. What stands there is never heard.</summary>
     private const int Lost = 1024;
 
     private const int Portion = 4096;
 
-    public static byte[] Write(Stereo sound, bool loops)
+    public static byte[] Write(Stereo sound)
     {
-        float[][] data = [Prepare(sound.Left, loops), Prepare(sound.Right, loops)];
+        float[][] data = [[.. new float[Lost], .. sound.Left], [.. new float[Lost], .. sound.Right]];
         var info = VorbisInfo.InitVariableBitRate(2, Stereo.Rate, Quality);
         var ogg = new OggStream(1);
         var state = ProcessingState.Create(info);
@@ -53,8 +53,4 @@ public static class OggFile
             }
         }
     }
-
-    /// <summary>Puts the lost frames in front: silence, or the end of a loop, which is what comes before its beginning.</summary>
-    private static float[] Prepare(float[] side, bool loops) =>
-        [.. loops ? side.AsSpan(side.Length - Lost) : new float[Lost], .. side];
 }

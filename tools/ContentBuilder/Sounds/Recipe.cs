@@ -15,9 +15,6 @@ public abstract class Recipe
     public string Name { get; }
     public string Text { get; }
 
-    /// <summary>Whether the end runs into the beginning.</summary>
-    public virtual bool Loops => false;
-
     public abstract IEnumerable<Instrument> Instruments { get; }
 
     public string Fingerprint => string.Join('\n', Instruments.Select(instrument => instrument.Text).Distinct().Prepend(Text).Prepend($"{Version}"));

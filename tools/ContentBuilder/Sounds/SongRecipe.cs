@@ -16,10 +16,11 @@ public sealed class SongRecipe : Recipe
     private readonly Finish _finish;
     private readonly double _bar, _swing;
     private readonly int _beats, _bars;
+    private readonly bool _loops;
 
     public SongRecipe(Block block, Func<RecipeLine, Instrument> instruments) : base(block)
     {
-        Loops = block.Kind == "song";
+        _loops = block.Kind == "song";
         _beats = (int)block.Head.Positive("beats", 4);
         _bar = _beats * 60 / block.Head.Positive("tempo", 100);
         _swing = block.Head.Setting("swing", 0.5);
@@ -50,7 +51,6 @@ public sealed class SongRecipe : Recipe
         if (_strikes.Count == 0) throw block.Head.Error($"{Name} has no notes");
     }
 
-    public override bool Loops { get; }
     public override IEnumerable<Instrument> Instruments => _parts.Select(part => part.Instrument);
 
     public override Stereo Render()
@@ -66,7 +66,7 @@ public sealed class SongRecipe : Recipe
             mix.Add(played, part.Gain);
             toRoom.Add(played, part.Gain * part.Room);
         }
-        return Loops
+        return _loops
             ? _finish.Apply(mix.Wrap(length), toRoom.Wrap(length), loops: true)
             : _finish.Apply(mix, toRoom, loops: false);
     }

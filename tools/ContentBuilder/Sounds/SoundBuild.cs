@@ -5,7 +5,7 @@ public static class SoundBuild
 {
     public static IReadOnlyList<Job> Jobs(string contentFolder) =>
         [.. Read(Path.Combine(contentFolder, "sounds")).Select(recipe =>
-            new Job($"sounds/{recipe.Name}.ogg", recipe.Fingerprint, () => OggFile.Write(recipe.Render(), recipe.Loops)))];
+            new Job($"sounds/{recipe.Name}.ogg", recipe.Fingerprint, () => OggFile.Write(recipe.Render())))];
 
     /// <summary>Reads all recipes below a folder. Every file may use the instruments of every other.</summary>
     public static IReadOnlyList<Recipe> Read(string folder)
