@@ -66,6 +66,9 @@ public sealed class Cell : Component
     /// <summary>Remembers where the cell stands once the board is laid out. Flights and falls aim there.</summary>
     public void FreezePosition() => (_frozenPosition, _frozenLocalPosition) = (Object.Position, Object.LocalPosition);
 
+    /// <summary>The whole board has moved.</summary>
+    public void MoveFrozenPosition(Vector3 by) => _frozenPosition += by;
+
     public Vector3 GetFrozenPosition() => _frozenPosition;
 
     /// <summary>The same place as items have it.</summary>

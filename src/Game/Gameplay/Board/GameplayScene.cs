@@ -1,4 +1,6 @@
 using Lumo.Game.Core;
+using Lumo.Game.Core.Buttons;
+using Lumo.Game.Core.Dialogs;
 
 namespace Lumo.Game.Gameplay;
 
@@ -7,8 +9,7 @@ public static class GameplayScene
 {
     public static void Build(ILevelHost host)
     {
-        var slots = Enumerable.Range(0, 4).Select(static _ => new TopPanelGoalUI()).ToArray();
-        var topPanel = new HalyardTopPanel { GoalUIList = slots };
+        var topPanel = TopPanelLook.Build();
         var taps = new TapListener();
         var boosterTaps = new BoosterTapListener();
         var falls = new FallManager();
@@ -17,12 +18,19 @@ public static class GameplayScene
         var logo = new WinLogoAnimation();
         var chars = new WinCharsAnimation();
         var win = new WinAnimation { Logo = logo, Chars = chars };
-        var board = new SceneObject("Board", at: new(0, -0.6f));
 
-        new SceneObject("Camera") { new Camera { HalfHeight = 8.4f, Background = Color.Hex("#5A6FB0") } }.Enter();
-        var panel = new SceneObject("TopPanel", at: new(0, 6.6f)) { topPanel };
-        foreach (var slot in slots) panel.Add(new SceneObject("Goal") { slot });
-        panel.Enter();
+        var background = new Sprite(host.Background(LevelBuilder.CurrentLevelNo)) { Color = new(0.8627451f, 0.8627451f, 0.8627451f), Order = -10 };
+        var garden = new SceneObject("Background") { background };
+        var board = new SceneObject("Board");
+        var center = new SceneObject("CenterPanel") { board };
+        var bottom = new SceneObject("BottomPanel");
+        var camera = new Camera();
+        var sizer = new GamePlayCameraSizer { Camera = camera, TopPanel = topPanel.Object, CenterPanel = center, BottomPanel = bottom, Background = background };
+
+        new SceneObject("Camera") { camera, new SpriteButtonListener(), sizer }.Enter();
+        garden.Enter();
+        topPanel.Object.Enter();
+        bottom.Enter();
         new SceneObject("Managers") { falls, hints, score, new CollectManager(), taps }.Enter();
         new SceneObject("BoosterTaps", active: false) { boosterTaps }.Enter();
         new SceneObject("Win") { win, logo, chars }.Enter();
@@ -36,8 +44,12 @@ public static class GameplayScene
             Win = win,
             Taps = taps,
             BoosterTaps = boosterTaps,
-            ShakePanels = [board],
+            ShakePanels = [garden, board],
         });
-        board.Enter();
+        center.Enter();
+        sizer.BoardMoved += static by =>
+        {
+            foreach (var cell in LevelBuilder.ActiveLevel?.CurrentGrid.WalkOnAll() ?? []) cell.MoveFrozenPosition(by);
+        };
     }
 }

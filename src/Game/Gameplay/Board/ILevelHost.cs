@@ -1,3 +1,5 @@
+using Lumo.Game.Scenes;
+
 namespace Lumo.Game.Gameplay;
 
 /// <summary>
@@ -10,6 +12,9 @@ public interface ILevelHost
 
     /// <summary>The scene of the levels has come up.</summary>
     void SceneOpens() { }
+
+    /// <summary>What lies behind the board.</summary>
+    Picture Background(int levelNo) => Episodes.GameplayBackground(Episodes.OfLevel(levelNo));
 
     /// <summary>A level is about to be built: the try costs a life.</summary>
     void LevelStarts(int levelNo);

@@ -26,6 +26,9 @@ public abstract class PlayerLevelHost : ILevelHost
         if (LifeHackHelper.IsHacked) HalyardSceneManager.Load(Scenes.Scenes.Map);
     }
 
+    public Picture Background(int levelNo) =>
+        Episodes.GameplayBackground(ChampionsLeagueHelper.Instance.IsInChampionsLeague ? 0 : Episodes.OfLevel(levelNo));
+
     public void LevelStarts(int levelNo)
     {
         _lastStart.Value = (LifeStatusHelper.Instance.UseLife(), UserIdHelper.Instance.UserId);

@@ -1,0 +1,64 @@
+using System.Numerics;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>
+/// Fits the level's scene to the screen, whatever its shape: the view is as wide as the panels and as high as panels and
+/// board together need. What a long screen has to spare parts them.
+/// </summary>
+public sealed class GamePlayCameraSizer : Component
+{
+    private const float DesiredWidth = 9.73f, HeightOfCenterPanel = 9.7f;
+
+    /// <summary>From the edge of the screen to where the board begins.</summary>
+    private const float HeightOfTopPanel = 3.8f, HeightOfBottomPanel = 2.9f;
+
+    /// <summary>From the edge of the screen to the panels' middle.</summary>
+    private const float TopPanelMiddle = 2.17f, BottomPanelMiddle = 1.73f;
+
+    /// <summary>So much of the spare height goes to the space beyond the panels, within reason.</summary>
+    private const float MarginShare = 0.22f, MostMargin = 1.1f, UsualSpare = 0.9f;
+
+    /// <summary>The picture reaches beyond the view, so that it has no edge when it trembles.</summary>
+    private const float BackgroundReserve = 1.04f;
+
+    public required Camera Camera { get; init; }
+    public required SceneObject TopPanel { get; init; }
+    public required SceneObject CenterPanel { get; init; }
+    public required SceneObject BottomPanel { get; init; }
+    public required Sprite Background { get; init; }
+
+    /// <summary>The part of the view between the panels.</summary>
+    public Area Center { get; private set; }
+
+    /// <summary>Told how far the board has moved, because the screen has another shape.</summary>
+    public event Action<Vector3>? BoardMoved;
+
+    protected override void OnWake()
+    {
+        World.Current.Screen.Resized += Prepare;
+        Prepare();
+    }
+
+    protected override void OnDestroyed() => World.Current.Screen.Resized -= Prepare;
+
+    private void Prepare()
+    {
+        const float least = HeightOfTopPanel + HeightOfCenterPanel + HeightOfBottomPanel;
+        var height = MathF.Max(least, DesiredWidth / Camera.Aspect);
+        Camera.HalfHeight = height / 2;
+        var margin = Math.Clamp((height - least - UsualSpare) * MarginShare, 0, MostMargin);
+        var (top, bottom) = (height / 2 - margin, margin - height / 2);
+
+        TopPanel.Position = TopPanel.Position with { Y = top - TopPanelMiddle };
+        BottomPanel.Position = BottomPanel.Position with { Y = bottom + BottomPanelMiddle };
+        var (from, to) = (bottom + HeightOfBottomPanel, top - HeightOfTopPanel);
+        Center = new Area(-Camera.Width / 2, from, Camera.Width, to - from);
+        var before = CenterPanel.Position;
+        CenterPanel.Position = before with { Y = (from + to) / 2 };
+
+        if (Background.Picture is { } picture)
+            Background.Object.LocalScale = new Vector3(MathF.Max(Camera.Width / picture.Size.X, height / picture.Size.Y) * BackgroundReserve);
+        BoardMoved?.Invoke(CenterPanel.Position - before);
+    }
+}

@@ -1,0 +1,81 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>The panel above the board: the moves that are left, the goals, the score with its stars, and Pip.</summary>
+public sealed class HalyardTopPanel : Component
+{
+    /// <summary>With so few moves the lantern warns.</summary>
+    private const int FewMoves = 3;
+
+    private const float RowWidth = 4.34f;
+
+    private int _movesShown;
+
+    /// <summary>The places of up to four goals, from the left.</summary>
+    public required TopPanelGoalUI[] GoalUIList { get; init; }
+
+    /// <summary>The thin lines between them.</summary>
+    public required SceneObject[] GoalLines { get; init; }
+
+    public required Text MovesLeftText { get; init; }
+
+    /// <summary>Behind the lantern while it warns.</summary>
+    public required SceneObject MovesAlarm { get; init; }
+
+    public required ScoreBar ScoreBar { get; init; }
+    public required PlayDogSkeletonAni Mascot { get; init; }
+
+    /// <summary>Where the moves that are left stand. After a win they fly off from there.</summary>
+    public Vector3 MovesLeftPosition => MovesLeftText.Object.Position;
+
+    /// <summary>Takes over a level that begins.</summary>
+    public void SceneReloadedSetups(Level level)
+    {
+        var goals = level.Goals;
+        var pitch = RowWidth / Math.Max(1, goals.Count);
+        for (var i = 0; i < GoalUIList.Length; i++)
+        {
+            var slot = GoalUIList[i];
+            slot.Object.Active = i < goals.Count;
+            if (i >= goals.Count) continue;
+            slot.Object.LocalPosition = slot.Object.LocalPosition with { X = PlaceOf(i + 0.5f) };
+            slot.Init(goals[i], goals.Count);
+        }
+        for (var i = 0; i < GoalLines.Length; i++)
+        {
+            GoalLines[i].Active = i + 1 < goals.Count;
+            GoalLines[i].LocalPosition = GoalLines[i].LocalPosition with { X = PlaceOf(i + 1) };
+        }
+        ScoreBar.Init(level.Stars);
+        _movesShown = level.MovesLeft;
+        ShowMovesLeft(level.MovesLeft);
+
+        float PlaceOf(float goal) => goal * pitch - RowWidth / 2;
+    }
+
+    public void ShowMovesLeft(int moves)
+    {
+        MovesLeftText.Words = moves.ToString("N0", CultureInfo.InvariantCulture);
+        MovesAlarm.Active = moves <= FewMoves;
+        if (moves == _movesShown) return;
+        MovesLeftText.Object.KillTweens(complete: true);
+        // new moves are a joy, a spent one is a small thing
+        MovesLeftText.Object.PunchScale(moves > _movesShown ? 0.5f : 0.18f, 0.3f, vibrato: 7, elasticity: 0.5f);
+        _movesShown = moves;
+    }
+
+    // ---- for the level and the flights to the goals
+
+    public void UpdateScoreBar(int score) => ScoreBar.Show(score);
+
+    public void UpdateGoalCount(int slot, int count, bool skipCheckAnimation) => GoalUIList[slot].UpdateGoalCount(count, skipCheckAnimation);
+
+    /// <summary>Flights on their way to a goal.</summary>
+    public int GetActiveCollectAnimationsCount(int slot) => GoalUIList[slot].ActiveCollectAnimations;
+
+    public void IncreaseActiveCollectAnimationtCount(int slot) => GoalUIList[slot].IncreaseActiveCollectAnimationtCount();
+
+    public void PlayGoalCollectHit(int slot) => GoalUIList[slot].PlayGoalCollectHit();
+}

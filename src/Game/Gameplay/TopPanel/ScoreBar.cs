@@ -1,0 +1,71 @@
+using System.Numerics;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>
+/// The score as light that runs along an arc. The third star is not its end: who plays on beyond it still sees it grow.
+/// </summary>
+public sealed class ScoreBar : Component
+{
+    /// <summary>In degrees, 0 on the right and 90 at the top: where the light begins, and how far it runs up to the third star.</summary>
+    private const float Start = 211, Length = 202;
+
+    /// <summary>The end of the arc, as a share of the way to the third star.</summary>
+    private const float Most = 1.2f;
+
+    private const float Radius = 1.58f, RunSeconds = 0.35f;
+
+    private int[] _starScores = [];
+    private int _nextStar;
+    private float _shown;
+    private Tween? _run;
+
+    /// <summary>The light, drawn with the effect "Arc".</summary>
+    public required Sprite FillSpriteRenderer { get; init; }
+
+    /// <summary>Sparkles at the end of the light.</summary>
+    public required SceneObject Tip { get; init; }
+
+    public required ScoreBarStar[] Stars { get; init; }
+
+    /// <summary>Empties the bar for a new level and puts the stars at their scores.</summary>
+    public void Init(int[] starScores)
+    {
+        _starScores = starScores;
+        _nextStar = 0;
+        _run?.Kill();
+        Fill(0);
+        for (var i = 0; i < Stars.Length; i++)
+        {
+            Stars[i].Object.LocalPosition = PlaceAt(AngleOf(ShareOf(starScores[i])));
+            Stars[i].ResetStar();
+        }
+    }
+
+    public void Show(int score)
+    {
+        if (_starScores.Length == 0) return;
+        _run?.Kill();
+        _run = Tweens.Number(_shown, ShareOf(score), RunSeconds, Fill).Of(this);
+        // a great score can win several at once, from the lowest on
+        for (; _nextStar < Stars.Length && score >= _starScores[_nextStar]; _nextStar++) Stars[_nextStar].PlayWinAnimation(_nextStar);
+    }
+
+    private float ShareOf(int score) => MathF.Min((float)score / _starScores[^1], Most);
+
+    private static float AngleOf(float share) => Start - Length * share;
+
+    private static Vector3 PlaceAt(float angle)
+    {
+        var (sin, cos) = MathF.SinCos(angle * (MathF.PI / 180));
+        return new Vector3(cos, sin, 0) * Radius;
+    }
+
+    private void Fill(float share)
+    {
+        _shown = share;
+        FillSpriteRenderer.Effect!["_Angle"] = AngleOf(share);
+        FillSpriteRenderer.Enabled = Tip.Active = share > 0;
+        Tip.LocalPosition = PlaceAt(AngleOf(share));
+    }
+}

@@ -1,0 +1,35 @@
+using System.Numerics;
+using Lumo.Game.Core.Audio;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>A star beside the score, dim until its score is reached.</summary>
+public sealed class ScoreBarStar : Component
+{
+    /// <summary>The lit star, over the dim one.</summary>
+    public required Sprite WinStar { get; init; }
+
+    public required Particles Particle { get; init; }
+
+    public void ResetStar()
+    {
+        WinStar.Object.KillTweens();
+        WinStar.KillTweens();
+        WinStar.Enabled = false;
+        Particle.Clear();
+    }
+
+    /// <param name="index">0 for the first star: each sounds higher than the one before.</param>
+    public void PlayWinAnimation(int index)
+    {
+        AudioManager.Play(AudioTag.UiGameplayStar1 + index);
+        WinStar.Enabled = true;
+        WinStar.Alpha = 0;
+        WinStar.Object.LocalScale = new Vector3(0.25f);
+        new Sequence().Of(this)
+            .Append(WinStar.FadeTo(1, 0.045f))
+            .Join(WinStar.Object.ScaleTo(1.5f, 0.18f))
+            .Append(WinStar.Object.ScaleTo(1, 0.18f))
+            .CallAt(0.225f, () => Particle.Play());
+    }
+}
