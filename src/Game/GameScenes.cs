@@ -1,4 +1,7 @@
 using Lumo.Game.Core;
+using Lumo.Game.Core.Audio;
+using Lumo.Game.Core.Buttons;
+using Lumo.Game.Core.Dialogs;
 
 namespace Lumo.Game;
 
@@ -12,14 +15,20 @@ public static class GameScenes
         [First] = BuildInitialScene,
     };
 
-    private static void BuildInitialScene() =>
+    private static void BuildInitialScene()
+    {
+        AudioManager.Create();
+        LeaveGameDialog.Install();
+        DialogLibrary.Build().Enter();
         new SceneObject("InitialScene")
         {
             new Camera { HalfHeight = 9.11f },
+            new SpriteButtonListener(),
             new Sprite(Art.NewMapAssets.NewMap001),
             new SceneObject("Logo", at: new(0, 4.5f))
             {
                 new Text("Lumo Burst") { Size = 16, Layer = Layers.UI },
             },
         }.Enter();
+    }
 }

@@ -22,26 +22,34 @@ public abstract class SpriteButton : BaseButton
     {
         if (!CanBeClicked) return;
         PerformActionOnDown();
-        Object.LocalScale = _restingScale * 1.2f;
+        ShowPressed(true);
     }
 
     public override void ButtonUp(bool validClick)
     {
-        Object.LocalScale = _restingScale;
+        ShowPressed(false);
         base.ButtonUp(validClick);
     }
 
-    public void DisableButton(bool changeColor = true) => Set(false, Off, changeColor);
+    public void DisableButton(bool changeColor = true)
+    {
+        CanBeClicked = false;
+        if (changeColor) ShowClickable(false);
+    }
 
-    public void EnableButton() => Set(true, Color.White, true);
+    public void EnableButton()
+    {
+        CanBeClicked = true;
+        ShowClickable(true);
+    }
 
     protected virtual void PerformActionOnDown() { }
 
-    private void Set(bool clickable, Color color, bool changeColor)
+    protected virtual void ShowPressed(bool pressed) => Object.LocalScale = pressed ? _restingScale * 1.2f : _restingScale;
+
+    protected virtual void ShowClickable(bool clickable)
     {
-        CanBeClicked = clickable;
-        if (!changeColor) return;
-        foreach (var sprite in _sprites) sprite.Color = color;
+        foreach (var sprite in _sprites) sprite.Color = clickable ? Color.White : Off;
     }
 }
 
@@ -67,9 +75,7 @@ public sealed class NotScrollableSpriteButton(Action onClick) : SpriteButton
     public override void ButtonDown()
     {
         base.ButtonDown();
-        if (!CanBeClicked) return;
-        Object.LocalScale = new(0.94f);
-        ScrollLists.InvalidateScrolls();
+        if (CanBeClicked) ScrollLists.InvalidateScrolls();
     }
 
     public override void ButtonUp(bool validClick)
@@ -82,5 +88,11 @@ public sealed class NotScrollableSpriteButton(Action onClick) : SpriteButton
     {
         AudioManager.Play(AudioTag.UiClick, PlayMode.Multiple);
         onClick();
+    }
+
+    protected override void ShowPressed(bool pressed)
+    {
+        base.ShowPressed(pressed);
+        if (pressed) Object.LocalScale = new(0.94f);
     }
 }

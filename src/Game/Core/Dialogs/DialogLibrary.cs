@@ -15,6 +15,16 @@ public sealed class DialogLibrary(Sprite dialogBackground) : Component, IUpdated
     private Tween? _backgroundFadeTween;
     private bool _isBackgroundActive;
 
+    /// <summary>Covers everything of the scene, and no dialog.</summary>
+    private const int TopOrder = 30000;
+
+    /// <summary>Builds it, for a scene that shows dialogs.</summary>
+    public static SceneObject Build()
+    {
+        var background = new Sprite(Picture.White) { Layer = Layers.UI, Order = TopOrder };
+        return new SceneObject("DialogLibrary") { new DialogLibrary(background), new SceneObject("Background") { background } };
+    }
+
     /// <summary>The one of the current scene, or null between scenes.</summary>
     public static DialogLibrary? Instance => _instance.Value is { Destroyed: false } library ? library : null;
 

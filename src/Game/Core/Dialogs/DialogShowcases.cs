@@ -1,0 +1,58 @@
+using Lumo.Game.Core.Buttons;
+
+namespace Lumo.Game.Core.Dialogs;
+
+/// <summary>Dialogs over a piece of the map, to be looked at and tried.</summary>
+internal static class DialogShowcases
+{
+    [Showcase("LeaveGameDialog")]
+    private static void LeaveGame()
+    {
+        LeaveGameDialog.Install();
+        Open(LeaveGameDialog.Template);
+    }
+
+    [Showcase("NoConnectionDialog")]
+    private static void NoConnection() => Open(NoConnectionDialog.Template);
+
+    /// <summary>All pieces side by side.</summary>
+    [Showcase("DialogKit")]
+    private static void Pieces() => Open(new Template("Pieces", () =>
+    {
+        var dialog = new GenericMessageDialog();
+        var pressed = PushButton.Build(Term.Play, ButtonLook.Mint, new(0, 3.25f), 1.85f, () => { }, fontSize: 5);
+        var disabled = PushButton.Build(Term.Play, ButtonLook.Mint, new(2.02f, 3.25f), 1.85f, () => { }, fontSize: 5);
+        pressed.Get<PushButton>()!.ButtonDown();
+        disabled.Get<PushButton>()!.DisableButton();
+        return Kit.Dialog(dialog, Term.BoosterUnlocked, new(Kit.PanelWidth, 10.2f),
+            PushButton.Build(Term.Play, ButtonLook.Mint, new(-2.02f, 3.25f), 1.85f, () => { }, fontSize: 5),
+            pressed,
+            disabled,
+            PushButton.Build(Term.TryAgain, ButtonLook.Red, new(-1.44f, 1.7f), 2.6f, () => { }, fontSize: 5),
+            PushButton.Build(Term.Buy, ButtonLook.Gold, new(1.44f, 1.7f), 2.6f, () => { }, fontSize: 5),
+            PushButton.Build(Term.Continue, ButtonLook.Violet, new(0, 0.15f), 4.9f, () => { }),
+            Kit.Label(Term.ChooseBoosters, new(0, -1.1f), Inks.Dark, 4.7f, 5.6f),
+            Tiles(TileState.On, Art.Ui.Rocket, -1.95f),
+            Tiles(TileState.Off, Art.Ui.Bomb, 0),
+            Tiles(TileState.Locked, Art.Ui.DiscoBall, 1.95f),
+            Kit.Label(Term.NextLife, new(-1.6f, -4.2f), Inks.Soft, 2.9f, 2.2f),
+            Switch.Build(new(0.5f, -4.2f), true, _ => { }),
+            Switch.Build(new(2, -4.2f), false, _ => { }));
+    }));
+
+    private static SceneObject Tiles(TileState state, Picture icon, float x)
+    {
+        var tile = Tile.Build(icon, new(x, -2.5f), () => { });
+        tile.Get<Tile>()!.Count = "3";
+        tile.Get<Tile>()!.State = state;
+        return tile;
+    }
+
+    public static void Open(Template dialog)
+    {
+        new SceneObject("Camera") { new Camera { HalfHeight = 8.65f }, new SpriteButtonListener() }.Enter();
+        new SceneObject("Map") { new Sprite(Art.NewMapAssets.NewMap001) }.Enter();
+        DialogLibrary.Build().Enter();
+        DialogManager.Instance.ShowDialog(dialog);
+    }
+}

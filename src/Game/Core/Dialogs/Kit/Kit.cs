@@ -1,0 +1,94 @@
+using System.Numerics;
+using Lumo.Game.Core.Buttons;
+using Lumo.Game.Core.Texts;
+
+namespace Lumo.Game.Core.Dialogs;
+
+/// <summary>
+/// The pieces that dialogs are made of, so that all of them look like one family. Places and sizes are in the units of
+/// a dialog, of which 8 fill the width of a phone. What is added later covers what came before.
+/// </summary>
+public static class Kit
+{
+    /// <summary>One pixel of the drawings, which show a phone 720 pixels wide.</summary>
+    public const float Pixel = 8f / 720;
+
+    /// <summary>Width of the usual panel.</summary>
+    public const float PanelWidth = 600 * Pixel;
+
+    /// <summary>Size of the interface's pictures in a dialog: they have 74 pixels to their own unit.</summary>
+    public const float PictureScale = 74 * Pixel;
+
+    /// <summary>A panel with a title on its upper edge and, unless only its own buttons may close the dialog, a cross in its corner.</summary>
+    /// <param name="dialog">The dialog's behaviour.</param>
+    /// <param name="title">Id of the words on the ribbon.</param>
+    /// <param name="size">Of the panel.</param>
+    /// <param name="content">What lies on the panel, seen from its middle.</param>
+    public static SceneObject Dialog(SimpleDialog dialog, string title, Vector2 size, params ReadOnlySpan<SceneObject> content) =>
+        Dialog(dialog, size, Ribbon(title, new(0, size.Y / 2 - 0.24f), size.X - 1.35f), content);
+
+    /// <summary>The same with someone who looks over the upper edge; the title lies below.</summary>
+    /// <param name="dialog">The dialog's behaviour.</param>
+    /// <param name="title">Id of the words on the ribbon.</param>
+    /// <param name="size">Of the panel.</param>
+    /// <param name="figure">Stands on the upper edge, seen from its middle.</param>
+    /// <param name="content">What lies on the panel, seen from its middle.</param>
+    public static SceneObject DialogWithFigure(SimpleDialog dialog, string title, Vector2 size, SceneObject figure, params ReadOnlySpan<SceneObject> content)
+    {
+        figure.LocalPosition += new Vector3(0, size.Y / 2, 0);
+        return Dialog(dialog, size, Ribbon(title, new(0, size.Y / 2 - 1.26f), size.X + 1.07f), [figure, .. content]);
+    }
+
+    private static SceneObject Dialog(SimpleDialog dialog, Vector2 size, SceneObject ribbon, ReadOnlySpan<SceneObject> content)
+    {
+        // the ribbon and the cross stand out
+        dialog.TouchBounds = new TouchBounds(size + new Vector2(0.6f));
+        var root = new SceneObject(dialog.GetType().Name) { new SortingGroup { Layer = Layers.Dialogs }, dialog, dialog.TouchBounds, Panel(size) };
+        foreach (var piece in content) root.Add(piece);
+        root.Add(ribbon);
+        if (dialog.CanHandleBackButton()) root.Add(CloseButton(dialog.Close, size / 2 - new Vector2(0.1f)));
+        return root;
+    }
+
+    public static SceneObject Panel(Vector2 size) =>
+        Stretched(Art.Ui.Panel, new(0, -5 * Pixel), size + new Vector2(60, 50) * Pixel);
+
+    /// <summary>The band for titles.</summary>
+    /// <param name="title">Id of its words.</param>
+    /// <param name="at">Middle of the band.</param>
+    /// <param name="width">From end to end.</param>
+    public static SceneObject Ribbon(string title, Vector2 at, float width) =>
+        new("Ribbon", at: at)
+        {
+            Stretched(Art.Ui.Ribbon, new(0, -18 * Pixel), new(width, 150 * Pixel)),
+            Label(title, new(0, -2 * Pixel), Inks.Title, 6.2f, width - 1.5f),
+        };
+
+    public static SceneObject CloseButton(Action close, Vector2 at) => RoundButton(Art.Ui.ButtonClose, close, at, closes: true);
+
+    public static SceneObject RoundButton(Picture picture, Action onClick, Vector2 at, bool closes = false) =>
+        new("Button " + picture.Name, at: at, scale: PictureScale, tag: SpriteButtonListener.SpriteButtonDialogTag)
+        {
+            new EventBasedSpriteButton(onClick) { IsCloseButton = closes },
+            new Collider(1.4f, 1.4f),
+            new Sprite(picture),
+        };
+
+    /// <summary>One line that follows the language. It shrinks until it fits.</summary>
+    public static SceneObject Label(string term, Vector2 at, TextStyle style, float size, float width) =>
+        new("Label " + term, at: at) { Words(style, size, width), new FastLocalize(term) };
+
+    /// <summary>Several lines that follow the language. They shrink until they fit into their box.</summary>
+    public static SceneObject Paragraph(string term, Vector2 at, TextStyle style, float size, Vector2 box) =>
+        new("Paragraph " + term, at: at) { new Text { Style = style, Size = size, Box = box, Wraps = true, Fits = true }, new FastLocalize(term) };
+
+    /// <summary>One line for words that the dialog sets itself.</summary>
+    public static Text Words(TextStyle style, float size, float width) => new() { Style = style, Size = size, Box = new(width, size), Fits = true };
+
+    /// <summary>A picture whose edges keep their width.</summary>
+    public static SceneObject Stretched(Picture picture, Vector2 at, Vector2 size) =>
+        new(picture.Name, at: at, scale: PictureScale) { new Sprite(picture) { Size = ToPicture(size) } };
+
+    /// <summary>A size in the units of the interface's pictures.</summary>
+    internal static Vector2 ToPicture(Vector2 size) => size / PictureScale;
+}

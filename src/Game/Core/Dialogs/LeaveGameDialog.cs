@@ -1,0 +1,32 @@
+namespace Lumo.Game.Core.Dialogs;
+
+/// <summary>Asks whether the player really wants to go, when the window is to be closed or the back key leads out of the game.</summary>
+public sealed class LeaveGameDialog : SimpleDialog
+{
+    public static readonly Template Template = new("LeaveGameDialog", Build);
+
+    /// <summary>Lets the game ask from now on.</summary>
+    public static void Install() => World.Current.Closing = MayClose;
+
+    /// <summary>A player who insists, or whom nothing can ask at the moment, may go at once.</summary>
+    private static bool MayClose()
+    {
+        if (DialogLibrary.Instance == null || DialogManager.Instance.GetActiveDialog() is LeaveGameDialog) return true;
+        DialogManager.Instance.ShowDialog(Template);
+        return false;
+    }
+
+    private static SceneObject Build()
+    {
+        var dialog = new LeaveGameDialog { OffsetY = -0.8f };
+        var hodge = new SceneObject("Hodge", at: new(0.36f, -0.12f))
+        {
+            new SceneObject(at: new(-2.5f, 1.5f), scale: 1.1f) { new Sprite(Art.Figures.HodgeLantern) },
+            new SceneObject(scale: 0.8f) { new Sprite(Art.Figures.HodgeSleeping) },
+        };
+        return Kit.DialogWithFigure(dialog, Term.LeaveGame, new(Kit.PanelWidth, 5.6f), hodge,
+            Kit.Paragraph(Term.LeaveGameMessage, new(0, -0.02f), Inks.Dark, 4, new(5.6f, 1.2f)),
+            PushButton.Build(Term.LeaveGameYes, ButtonLook.Red, new(-1.44f, -1.52f), 2.6f, World.Current.RequestExit),
+            PushButton.Build(Term.LeaveGameNo, ButtonLook.Mint, new(1.44f, -1.52f), 2.6f, dialog.Close));
+    }
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Lumo.Game.Core.Dialogs;
+
+namespace Lumo.Game.Tests.Core;
+
+public class LeaveGameTests : DialogStage
+{
+    public LeaveGameTests() => LeaveGameDialog.Install();
+
+    [Fact]
+    public void The_game_asks_before_it_ends()
+    {
+        PressEscape();
+        Seconds(0.5);
+        Assert.IsType<LeaveGameDialog>(DialogManager.Instance.GetActiveDialog());
+        PressEscape();
+        Assert.Null(DialogManager.Instance.GetActiveDialog());
+
+        World.AskToClose();
+        Seconds(0.5);
+        var dialog = DialogManager.Instance.GetActiveDialog()!.Object;
+        Tap(ButtonOf(dialog, Term.LeaveGameNo));
+        Assert.False(World.ExitRequested || DialogManager.Instance.AreThereActiveDialogs);
+
+        World.AskToClose();
+        Seconds(0.5);
+        Tap(ButtonOf(DialogManager.Instance.GetActiveDialog()!.Object, Term.LeaveGameYes));
+        Assert.True(World.ExitRequested);
+    }
+
+    [Fact]
+    public void A_player_who_closes_the_window_twice_is_not_held_back()
+    {
+        World.AskToClose();
+        Assert.False(World.ExitRequested);
+        World.AskToClose();
+        Assert.True(World.ExitRequested);
+    }
+
+    private static Vector2 ButtonOf(SceneObject dialog, string term) => dialog.FindBelow("Button " + term)!.ToWorld(Vector2.Zero);
+}
