@@ -19,7 +19,7 @@ public static class InstrumentReader
             switch (line.Take("a layer"))
             {
                 case "mode":
-                    modes.Add(new Mode(Tuning.Read(line), line.Setting("gain", 1), line.Setting("ring", 1)));
+                    modes.Add(new Mode(Tuning.Read(line), line.Setting("gain", 1), line.Positive("ring", 1)));
                     break;
                 case "string":
                     modes.AddRange(ReadString(line));
@@ -28,7 +28,7 @@ public static class InstrumentReader
                     layers.Add(ReadTone(line));
                     break;
                 case "breath":
-                    layers.Add(new Breath(Tuning.Read(line), ReadEnvelope(line), line.Setting("gain", 1), line.Setting("octaves", 1)));
+                    layers.Add(new Breath(Tuning.Read(line), ReadEnvelope(line), line.Setting("gain", 1), line.Positive("octaves", 1)));
                     break;
                 default:
                     throw line.Error("a layer is a mode, a string, a tone or a breath");
@@ -43,7 +43,7 @@ public static class InstrumentReader
     private static IEnumerable<Mode> ReadString(RecipeLine line)
     {
         var tuning = Tuning.Read(line);
-        var overtones = (int)line.Setting("overtones", 16);
+        var overtones = (int)line.Positive("overtones", 16);
         var touched = line.Setting("touched", 0.2);
         var stiff = line.Setting("stiff", 0.0001);
         var gain = line.Setting("gain", 1);
@@ -59,11 +59,11 @@ public static class InstrumentReader
     {
         var tuning = Tuning.Read(line);
         var steepness = line.Setting("steep", 2);
-        var overtones = Enumerable.Range(1, (int)line.Setting("overtones", 1)).Select(n => Math.Pow(n, -steepness)).ToArray();
+        var overtones = Enumerable.Range(1, (int)line.Positive("overtones", 1)).Select(n => Math.Pow(n, -steepness)).ToArray();
         if (line.Setting("hollow", 0) is > 0 and var hollow)
             for (var even = 1; even < overtones.Length; even += 2) overtones[even] *= 1 - hollow;
         return new Tone(tuning, ReadEnvelope(line), line.Setting("gain", 1), overtones,
-            (int)line.Setting("voices", 1), line.Setting("detune", 0), line.Setting("vibrato", 0), line.Setting("speed", 5.2));
+            (int)line.Positive("voices", 1), line.Setting("detune", 0), new Vibrato(line.Setting("vibrato", 0), line.Setting("speed", 5.2)));
     }
 
     private static Envelope ReadEnvelope(RecipeLine line)

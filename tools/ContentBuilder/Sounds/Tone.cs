@@ -4,7 +4,7 @@ namespace Lumo.ContentBuilder.Sounds;
 /// A steady tone made of overtones, for what is blown, bowed or hummed, and for drops and drums that glide.
 /// Several voices, a little out of tune with each other and spread from left to right, make it wide and warm.
 /// </summary>
-public sealed class Tone(Tuning tuning, Envelope envelope, double share, IReadOnlyList<double> overtones, int voices, double detune, double vibrato, double speed) : Layer
+public sealed class Tone(Tuning tuning, Envelope envelope, double share, IReadOnlyList<double> overtones, int voices, double detune, Vibrato vibrato) : Layer
 {
     private const int TableBits = 11, TableSize = 1 << TableBits, PartBits = 32 - TableBits;
     private const double Turn = 1L << 32, Brightest = 15000;
@@ -29,7 +29,7 @@ public sealed class Tone(Tuning tuning, Envelope envelope, double share, IReadOn
             var step = 0u;
             for (var i = 0; i < loudness.Length; i++)
             {
-                if (i % Tuning.Step == 0) step = (uint)(pace * tuning.Glide(i) * Vibrato(i, sway) * Turn);
+                if (i % Tuning.Step == 0) step = (uint)(pace * tuning.Glide(i) * vibrato.At(i, sway) * Turn);
                 var index = (int)(at >> PartBits);
                 var part = (at & ((1u << PartBits) - 1)) * (1f / (1u << PartBits));
                 var value = (wave[index] + (wave[index + 1] - wave[index]) * part) * loudness[i];
@@ -38,14 +38,6 @@ public sealed class Tone(Tuning tuning, Envelope envelope, double share, IReadOn
                 at += step;
             }
         }
-    }
-
-    private double Vibrato(int sample, double sway)
-    {
-        if (vibrato == 0) return 1;
-        var time = (double)sample / Stereo.Rate;
-        var depth = vibrato * Math.Min(1, time * speed / 2);
-        return 1 + depth / 1200 * Math.Log(2) * Math.Sin(2 * Math.PI * (speed * time + sway));
     }
 
     /// <summary>One turn of the tone. Soft notes have weaker overtones, and none may reach above what the rate can hold.</summary>
