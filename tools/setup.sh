@@ -1,3 +1,4 @@
+#!/usr/bin/env bash
 # Installs the system packages that the game needs, and those named after it, where they are missing. Run by ./play and ./test.
 set -euo pipefail
 
@@ -6,22 +7,26 @@ if ! command -v dotnet >/dev/null; then
     exit 1
 fi
 
-if command -v dpkg-query >/dev/null; then
-    missing=()
-    for package in fonts-quicksand fonts-noto-cjk libgl1 libx11-6 libxcursor1 libxi6 libxinerama1 libxrandr2 libasound2 "$@"; do
-        dpkg-query -W -f='${Status}' "$package" 2>/dev/null | grep -q 'install ok installed' || missing+=("$package")
-    done
-    if ((${#missing[@]})); then
-        command="apt-get install -y --no-install-recommends ${missing[*]}"
-        if ((EUID == 0)); then
-            echo "Installing system packages: ${missing[*]}"
-            apt-get update -qq && DEBIAN_FRONTEND=noninteractive $command -qq >/dev/null
-        elif sudo -n true 2>/dev/null; then
-            echo "Installing system packages: ${missing[*]}"
-            sudo apt-get update -qq && sudo DEBIAN_FRONTEND=noninteractive $command -qq >/dev/null
-        else
-            echo "Some system packages are missing. Type this, then try again: sudo $command" >&2
-            exit 1
-        fi
-    fi
+# elsewhere than on Debian and its relatives, the system has to bring all this
+command -v dpkg-query >/dev/null || exit 0
+
+is_installed() { [[ $(dpkg-query -W -f='${db:Status-Status}' "$1" 2>/dev/null) == installed ]]; }
+
+missing=()
+for package in fonts-quicksand fonts-noto-cjk libfontconfig1 libgl1 libx11-6 libxcursor1 libxi6 libxinerama1 libxrandr2 libasound2 "$@"; do
+    # newer systems have renamed some libraries
+    is_installed "$package" || is_installed "${package}t64" || missing+=("$package")
+done
+((${#missing[@]})) || exit 0
+
+if ((EUID == 0)); then
+    as_root=()
+elif sudo -n true 2>/dev/null; then
+    as_root=(sudo)
+else
+    echo "Some system packages are missing. Type this, then try again: sudo apt-get install ${missing[*]}" >&2
+    exit 1
 fi
+echo "Installing system packages: ${missing[*]}"
+"${as_root[@]}" apt-get update -qq
+"${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null
