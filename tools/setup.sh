@@ -28,5 +28,8 @@ else
     exit 1
 fi
 echo "Installing system packages: ${missing[*]}"
-"${as_root[@]}" apt-get update -qq
-"${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null
+install='apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "$@"'
+log=$("${as_root[@]}" sh -c "$install" sh "${missing[@]}" 2>&1) || {
+    echo "$log" >&2
+    exit 1
+}

@@ -5,7 +5,7 @@ using Raylib_cs;
 namespace Lumo.Desktop;
 
 /// <summary>Hands the player's mouse and keys to the game. Only F11 is the window's own.</summary>
-internal static class Controls
+internal sealed class Controls : IDisposable
 {
     private static readonly IReadOnlyDictionary<KeyboardKey, Key> Keys = new Dictionary<KeyboardKey, Key>
     {
@@ -25,7 +25,9 @@ internal static class Controls
         ? [KeyboardKey.LeftSuper, KeyboardKey.RightSuper]
         : [KeyboardKey.LeftControl, KeyboardKey.RightControl];
 
-    public static void Read(Input input, Fit fit)
+    private readonly QuickTaps _quickTaps = new();
+
+    public void Read(Input input, Fit fit)
     {
         ReadMouse(input, fit.ToGame(Raylib.GetMousePosition()));
         ReadKeys(input);
@@ -33,10 +35,20 @@ internal static class Controls
             input.Type(char.ConvertFromUtf32(letter));
     }
 
-    private static void ReadMouse(Input input, Vector2 at)
+    public void Dispose() => _quickTaps.Dispose();
+
+    private void ReadMouse(Input input, Vector2 at)
     {
-        if (Raylib.IsMouseButtonPressed(MouseButton.Left)) input.Press(at);
-        else if (!Raylib.IsMouseButtonReleased(MouseButton.Left)) input.Move(at);
+        var pressed = Raylib.IsMouseButtonPressed(MouseButton.Left);
+        var quickTap = _quickTaps.Take(pressed);
+        if (pressed) input.Press(at);
+        else if (!Raylib.IsMouseButtonReleased(MouseButton.Left))
+        {
+            input.Move(at);
+            if (!quickTap || Raylib.IsMouseButtonDown(MouseButton.Left) || !Raylib.IsWindowFocused() || !Raylib.IsCursorOnScreen()) return;
+            input.Press(at);
+            input.Release(at);
+        }
         // a window that loses the mouse reports a release that the player never made
         else if (Raylib.IsWindowFocused()) input.Release(at);
         else input.Cancel();

@@ -65,13 +65,14 @@ internal sealed class GameWindow : IDisposable
     /// <summary>Lets the player play until the game ends.</summary>
     public void Play()
     {
+        using var controls = new Controls();
         var last = Raylib.GetTime();
         var due = 0.0;
         while (!_world.ExitRequested)
         {
             if (Raylib.WindowShouldClose()) _world.AskToClose();
             if (RestsWhileMinimised()) continue;
-            Controls.Read(Input, Fit);
+            controls.Read(Input, Fit);
             var now = Raylib.GetTime();
             due += Math.Min(now - last, MostSecondsAtOnce);
             last = now;

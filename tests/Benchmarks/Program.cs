@@ -15,3 +15,4 @@ var config = ManualConfig.CreateEmpty()
     .WithArtifactsPath(AppContext.BaseDirectory);
 BenchmarkSwitcher.FromAssembly(typeof(WorldBenchmarks).Assembly).Run(args.Length == 0 ? ["--filter", "*"] : args, config);
 Console.WriteLine($"batches in a picture of 1,000 sprites: {new WorldBenchmarks().Batches}");
+StartTime.Print();

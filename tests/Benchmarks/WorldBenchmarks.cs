@@ -41,7 +41,6 @@ public class WorldBenchmarks
     public void SortAndPaint()
     {
         using var _ = _world.Bind();
-        _board.Get<Sprite>();
         var sprite = _board.Children[^1].Get<Sprite>()!;
         sprite.Order = sprite.Order == 5 ? 6 : 5;
         _world.Drawing.Paint(_canvas);
