@@ -97,7 +97,7 @@ public sealed class DialogManager
     public static void ScaleDialog(Dialog dialog)
     {
         var width = CameraHelper.IsIpad ? dialog.IPadReferenceWidth : dialog.ReferenceWidth;
-        dialog.Object.LocalScale = new(MathF.Min(CameraHelper.Height / dialog.ReferenceHeight, CameraHelper.Width / width));
+        dialog.Object.LocalScale = new(Kit.ScaleFor(dialog.ReferenceHeight, width));
     }
 
     /// <summary>Drops every dialog because its scene ends. One that asks to stay does so until the scene is gone, unknown to the stack.</summary>

@@ -15,6 +15,14 @@ internal static class DialogShowcases
     [Showcase("NoConnectionDialog")]
     private static void NoConnection() => Open(NoConnectionDialog.Template);
 
+    [Showcase("UpdateNotice")]
+    private static void Update()
+    {
+        HalyardNativeTools.Instance = new DesktopNativeTools { StoreAddress = "https://example.com" };
+        BuildScene();
+        HalyardNativeTools.Instance.ShowForceUpdateMessage();
+    }
+
     /// <summary>All pieces side by side.</summary>
     [Showcase("DialogKit")]
     private static void Pieces() => Open(new Template("Pieces", () =>
@@ -48,11 +56,16 @@ internal static class DialogShowcases
         return tile;
     }
 
-    public static void Open(Template dialog)
+    private static void Open(Template dialog)
+    {
+        BuildScene();
+        DialogManager.Instance.ShowDialog(dialog);
+    }
+
+    private static void BuildScene()
     {
         new SceneObject("Camera") { new Camera { HalfHeight = 8.65f }, new SpriteButtonListener() }.Enter();
         new SceneObject("Map") { new Sprite(Art.NewMapAssets.NewMap001) }.Enter();
         DialogLibrary.Build().Enter();
-        DialogManager.Instance.ShowDialog(dialog);
     }
 }

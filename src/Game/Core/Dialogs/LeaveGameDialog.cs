@@ -1,3 +1,5 @@
+using Lumo.Game.Core.Buttons;
+
 namespace Lumo.Game.Core.Dialogs;
 
 /// <summary>Asks whether the player really wants to go, when the window is to be closed or the back key leads out of the game.</summary>
@@ -11,7 +13,8 @@ public sealed class LeaveGameDialog : SimpleDialog
     /// <summary>A player who insists, or whom nothing can ask at the moment, may go at once.</summary>
     private static bool MayClose()
     {
-        if (DialogLibrary.Instance == null || DialogManager.Instance.GetActiveDialog() is LeaveGameDialog) return true;
+        if (DialogLibrary.Instance == null || SpriteButtonListener.Instance is not { ScreenLockedByNative: false }) return true;
+        if (DialogManager.Instance.GetActiveDialog() is LeaveGameDialog) return true;
         DialogManager.Instance.ShowDialog(Template);
         return false;
     }

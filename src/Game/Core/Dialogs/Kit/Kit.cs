@@ -1,6 +1,7 @@
 using System.Numerics;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Texts;
+using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Core.Dialogs;
 
@@ -18,6 +19,9 @@ public static class Kit
 
     /// <summary>Size of the interface's pictures in a dialog: they have 74 pixels to their own unit.</summary>
     public const float PictureScale = 74 * Pixel;
+
+    /// <summary>Size of something that is drawn for a height and a width, so that both fit the screen.</summary>
+    public static float ScaleFor(float height, float width) => MathF.Min(CameraHelper.Height / height, CameraHelper.Width / width);
 
     /// <summary>A panel with a title on its upper edge and, unless only its own buttons may close the dialog, a cross in its corner.</summary>
     /// <param name="dialog">The dialog's behaviour.</param>
