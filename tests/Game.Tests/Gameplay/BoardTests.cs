@@ -94,4 +94,16 @@ public class BoardTests
         Assert.Equal((GameState.Lost, 2), (game.State, game.Level.EgoDialogIndex));
         Boards.Check(game);
     }
+
+    [Fact]
+    public void Moves_that_are_left_after_a_win_become_rockets_and_points()
+    {
+        using var game = Boards.Play("yybgb/bgrbg/gbXgb", "moves 6\ngoal yellowcube 2");
+        Assert.True(game.Tap(0, 2));
+        Assert.Equal((GameState.Won, 5, 20), (game.State, game.Level.MovesLeft, game.Score));
+        Assert.True(game.Finish());
+        Assert.Equal((0, 5), (game.Level.MovesLeft, game.Level.MovesLeftBeforeWin));
+        Assert.True(game.Score > 20 + 5 * (2000 + 250) + 500, $"only {game.Score} points");
+        Boards.Check(game);
+    }
 }

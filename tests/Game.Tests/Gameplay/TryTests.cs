@@ -40,6 +40,41 @@ public sealed class TryTests() : WorldTest(new WorldOptions
         Assert.Equal(5, Lives);
     }
 
+    /// <summary>Of five items, two of them free, four find a place: the last one is not paid for.</summary>
+    [Fact]
+    public void Chosen_items_cost_something_when_they_have_found_a_place()
+    {
+        foreach (var type in (InventoryItemType[])[InventoryItemType.Rocket, InventoryItemType.Bomb, InventoryItemType.DiscoBall])
+            InventoryHelper.Instance.SetItemAmount(type, 3, notSynced: false, syncNow: false);
+        Neighbours.Events = new Crowns();
+        Start(Source, "name chosen");
+        Seconds(3);
+        Assert.Equal("Rocket Rocket Bomb Bomb", string.Join(' ', LevelBuilder.ActiveLevel!.CurrentGrid.WalkOnExistings()
+            .Select(cell => cell.CurrentItem!.GetItemType()).OrderDescending()));
+        Assert.Equal((2, 2, 3), (Amount(InventoryItemType.Rocket), Amount(InventoryItemType.Bomb), Amount(InventoryItemType.DiscoBall)));
+        Assert.Equal(0, LevelBuilder.ActiveLevel.Busy);
+
+        static int Amount(InventoryItemType type) => InventoryHelper.Instance.GetItemAmount(type);
+    }
+
+    [Fact]
+    public void Another_try_starts_from_the_beginning()
+    {
+        Start(Source.Replace("r r r r", "r r y y"));
+        var first = LevelBuilder.ActiveLevel!;
+        TapListener.Instance!.Tap(first.CurrentGrid[0, 0]);
+        first.CurrentLevelBuilder.RetryLevel();
+        Seconds(4);
+        var second = LevelBuilder.ActiveLevel!;
+        Assert.NotSame(first, second);
+        Assert.Equal((0, 9, 4, 0), (second.Busy, second.MovesLeft, second.Goals[0].Count, ScoreManager.Score));
+        Assert.Equal(4, second.CurrentGrid.WalkOnExistings().Count(cell => cell.HasItem));
+        Assert.Equal((3, "TryAgain"), (Lives, LevelBuilder.LevelStartType));
+        TapListener.Instance!.Tap(second.CurrentGrid[0, 0]);
+        Seconds(2);
+        Assert.Equal((0, 2), (second.Busy, second.Goals[0].Count));
+    }
+
     [Theory]
     [InlineData("no file", "")]
     [InlineData("a damaged one", "moves 0")]
@@ -62,7 +97,9 @@ public sealed class TryTests() : WorldTest(new WorldOptions
 
     private sealed class Host : PlayerLevelHost
     {
-        public override IReadOnlyList<ItemType> TakeChosenItems() => [];
+        public override IReadOnlyList<ItemType> TakeChosenItems() =>
+            LevelBuilder.GivenLevel!.Name!.EndsWith("chosen", StringComparison.Ordinal) ? [ItemType.Rocket, ItemType.Bomb, ItemType.DiscoBall] : [];
+
         public override void CoverScreen() { }
         public override void UncoverScreen() { }
 
@@ -75,5 +112,10 @@ public sealed class TryTests() : WorldTest(new WorldOptions
         public override void OfferMoves(Level level) { }
         public override void ShowLoss(Level level) { }
         public override void ShowWin(Level level) { }
+    }
+
+    private sealed class Crowns : IEventRegistry
+    {
+        public IReadOnlyList<ItemType> CrownItems => [ItemType.Rocket, ItemType.Bomb];
     }
 }

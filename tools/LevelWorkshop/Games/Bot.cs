@@ -19,7 +19,7 @@ public sealed class Bot(ulong seed)
         grid.PopulateAllMatchesIntoList(_groups);
         var best = _groups
             .Where(static group => group.CanMatchExplode || group.ClickedCell is { HasItem: true, CurrentItem: SpecialItem } cell && !cell.HasCellItem())
-            .MaxBy(group => ValueOf(group, level) * _chance.Range(0.5f, 1))?.ClickedCell;
+            .MaxBy(group => ValueOf(group, level) * _chance.Range(0.7f, 1))?.ClickedCell;
         grid.Return(_groups);
         return best;
     }
@@ -32,7 +32,7 @@ public sealed class Bot(ulong seed)
             return group.CanGenerateCombo ? 25 + touched : touched;
         }
         var value = (float)group.Size;
-        if (group.CanGenerateSpecialItem) value += group.SpecialItemType switch { ItemType.Rocket => 6, ItemType.Bomb => 10, _ => 15 };
+        if (group.CanGenerateSpecialItem) value += group.SpecialItemType switch { ItemType.Rocket => 14, ItemType.Bomb => 25, _ => 40 };
         foreach (var cell in group.AllCells)
         {
             value += WorthOf(cell, level);
@@ -57,10 +57,13 @@ public sealed class Bot(ulong seed)
     /// <summary>How much it helps to hit a cell.</summary>
     private static float WorthOf(Cell cell, Level level)
     {
-        var worth = cell.HasBubble && level.CanBeCollected(ItemType.Bubble) ? 5 : 0;
-        if (cell.CellItem is { } cover) return worth + (level.CanBeCollected(cover.GetItemType()) ? 5 : 1);
-        if (!cell.HasItem) return worth;
-        var type = cell.CurrentItem!.GetItemType();
-        return worth + (!level.CanBeCollected(type) ? 0.3f : type.IsCube() ? 2 : 5);
+        var worth = cell.HasBubble ? WorthOf(ItemType.Bubble, level) : 0;
+        if (cell.CellItem is { } cover) return worth + 1 + WorthOf(cover.GetItemType(), level);
+        return cell.HasItem ? worth + WorthOf(cell.CurrentItem!.GetItemType(), level) : worth;
     }
+
+    /// <summary>The last ones of a goal get all the attention.</summary>
+    private static float WorthOf(ItemType type, Level level) => level.GetGoalFromItemType(type) is not { Count: > 0 } goal ? 0.3f
+        : type.IsCube() ? 2
+        : 5 + 20f / goal.Count;
 }

@@ -14,7 +14,7 @@ internal static class MeasureCommand
     {
         var games = options is ["--games", var text, ..] && int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : UsualGames;
         var names = options is ["--games", _, ..] ? options[2..] : options;
-        Console.WriteLine("level            won  moves left  stuck  score: 10%   50%   90%   frames  ms");
+        Console.WriteLine("level            won  moves left  stuck  score: 10%   50%   90%  stars                 frames  ms");
         foreach (var name in names) Measure(name, games);
         return 0;
     }
@@ -28,10 +28,21 @@ internal static class MeasureCommand
         var scores = won.Select(static result => result.Score).Order().ToList();
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
             $"{level.Name,-16}{100f * won.Count / games,4:0}%{Average(won, static result => result.MovesLeft),10:0.0}{results.Count(static result => result.State == GameState.Lost),8}" +
-            $"{At(0.1f),13}{At(0.5f),7}{At(0.9f),7}{results.Average(static result => result.Frames),8:0}{results.Average(static result => result.Milliseconds),6:0.0}"));
+            $"{At(0.1f),13}{At(0.5f),7}{At(0.9f),7}  {Stars(),-20}{results.Average(static result => result.Frames),8:0}{results.Average(static result => result.Milliseconds),6:0.0}"));
         foreach (var failure in results.SelectMany(static result => result.Failures).Distinct().Take(5)) Console.WriteLine("  " + failure);
 
+        // every win gives a star, a good one all three
+        string Stars() => $"{Round(At(0.02f))} {Round(At(0.4f))} {Round(At(0.75f))}";
+
         int At(float share) => scores.Count == 0 ? 0 : scores[(int)(share * (scores.Count - 1))];
+    }
+
+    /// <summary>Leaves two digits: 12,345 becomes 12,000.</summary>
+    private static int Round(int score)
+    {
+        var unit = 1;
+        while (score / unit >= 100) unit *= 10;
+        return score / unit * unit;
     }
 
     private static double Average(List<Result> results, Func<Result, int> of) => results.Count == 0 ? 0 : results.Average(of);

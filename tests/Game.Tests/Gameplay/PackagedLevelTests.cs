@@ -1,0 +1,46 @@
+using Lumo.Game.Gameplay;
+using Lumo.LevelWorkshop.Games;
+
+namespace Lumo.Game.Tests.Gameplay;
+
+/// <summary>The first levels teach by things that stand in certain cells, whatever chance makes of the rest.</summary>
+public class PackagedLevelTests
+{
+    [Theory]
+    [InlineData(1, 3, 3, null)]
+    [InlineData(2, 3, 4, ItemType.Rocket)]
+    [InlineData(3, 4, 4, ItemType.Bomb)]
+    [InlineData(4, 4, 4, ItemType.DiscoBall)]
+    [InlineData(5, 4, 4, null)]
+    [InlineData(15, 3, 3, null)]
+    public void Lessons_work(int number, int x, int y, ItemType? leaves)
+    {
+        for (var seed = 1ul; seed <= 20; seed++)
+        {
+            using var game = new LevelGame(Read(number), number, seed);
+            var tapped = game.Level.CurrentGrid[x, y];
+            Assert.Equal(number == 5, tapped.CurrentItem is SpecialItem { ShowsComboHint: true });
+            Assert.True(game.Tap(x, y));
+            if (leaves != null) Assert.Equal(leaves, tapped.CurrentItem!.GetItemType());
+            if (number == 2) Assert.IsType<VerticalRocketItem>(tapped.CurrentItem);
+            if (number == 1) Assert.Equal(20, game.Score);
+            Assert.False(tapped.HasBubble);
+            Assert.Equal(GameState.Playing, game.State);
+        }
+    }
+
+    [Fact]
+    public void All_levels_can_be_played()
+    {
+        for (var number = 1; File.Exists(FileOf(number)); number++)
+        {
+            using var game = new LevelGame(Read(number), number, seed: 1);
+            Assert.True(game.TapAs(new Bot(1)));
+            Boards.Check(game);
+        }
+    }
+
+    private static string FileOf(int number) => Path.Combine(ContentFolder.Find(), LevelFiles.PathOf(number));
+
+    private static LevelMetaData Read(int number) => new LevelDataMetaSerializer().Read(File.ReadAllBytes(FileOf(number)))!;
+}
