@@ -7,18 +7,12 @@ namespace Lumo.Desktop;
 /// <summary>Hands the player's mouse and keys to the game. Only F11 is the window's own.</summary>
 internal sealed class Controls : IDisposable
 {
-    private static readonly IReadOnlyDictionary<KeyboardKey, Key> Keys = new Dictionary<KeyboardKey, Key>
-    {
-        [KeyboardKey.Escape] = Key.Escape,
-        [KeyboardKey.Enter] = Key.Enter,
-        [KeyboardKey.KpEnter] = Key.Enter,
-        [KeyboardKey.Backspace] = Key.Backspace,
-        [KeyboardKey.Delete] = Key.Delete,
-        [KeyboardKey.Left] = Key.Left,
-        [KeyboardKey.Right] = Key.Right,
-        [KeyboardKey.Home] = Key.Home,
-        [KeyboardKey.End] = Key.End,
-    };
+    private static readonly (KeyboardKey Struck, Key Meant)[] Keys =
+    [
+        (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter),
+        (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete), (KeyboardKey.Left, Key.Left),
+        (KeyboardKey.Right, Key.Right), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End),
+    ];
 
     /// <summary>Held down to paste.</summary>
     private static readonly KeyboardKey[] Command = OperatingSystem.IsMacOS()
@@ -57,16 +51,18 @@ internal sealed class Controls : IDisposable
     /// <summary>Reads keys in the order in which they were struck: of a quick one, raylib knows afterwards only that it was.</summary>
     private static void ReadKeys(Input input)
     {
-        var command = Command.Any(static key => Raylib.IsKeyDown(key));
+        var command = Array.Exists(Command, static key => Raylib.IsKeyDown(key));
         for (var key = (KeyboardKey)Raylib.GetKeyPressed(); key != KeyboardKey.Null; key = (KeyboardKey)Raylib.GetKeyPressed())
         {
             command |= Command.Contains(key);
-            if (Keys.TryGetValue(key, out var known)) input.Press(known);
-            else if (key == KeyboardKey.F11) Raylib.ToggleBorderlessWindowed();
-            else if (key == KeyboardKey.V && command) input.Type(Raylib.GetClipboardText_());
+            if (key == KeyboardKey.F11) Raylib.ToggleBorderlessWindowed();
+            if (key == KeyboardKey.V && command) input.Type(Raylib.GetClipboardText_());
+            foreach (var (struck, meant) in Keys)
+                if (struck == key)
+                    input.Press(meant);
         }
-        foreach (var (key, known) in Keys)
-            if (Raylib.IsKeyPressedRepeat(key))
-                input.Press(known);
+        foreach (var (struck, meant) in Keys)
+            if (Raylib.IsKeyPressedRepeat(struck))
+                input.Press(meant);
     }
 }

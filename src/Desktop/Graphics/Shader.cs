@@ -7,6 +7,8 @@ namespace Lumo.Desktop;
 /// <summary>One program that colours pixels.</summary>
 internal sealed unsafe class Shader : IDisposable
 {
+    // pictures are mostly drawn smaller than they are; half a level of detail more than usual keeps them crisp
+
     /// <summary>Shows the texture as it is.</summary>
     public const string Plain = """
         #version 330
@@ -14,7 +16,7 @@ internal sealed unsafe class Shader : IDisposable
         in vec4 ink;
         uniform sampler2D picture;
         out vec4 pixel;
-        void main() { pixel = texture(picture, texel) * ink; }
+        void main() { pixel = texture(picture, texel, -0.5) * ink; }
         """;
 
     /// <summary>Stands before an effect, which gets and returns colours that are not multiplied by alpha.</summary>
@@ -28,7 +30,7 @@ internal sealed unsafe class Shader : IDisposable
         vec4 effect(vec4 color);
         void main()
         {
-            vec4 color = texture(picture, texel);
+            vec4 color = texture(picture, texel, -0.5);
             if (color.a > 0.0) color.rgb /= color.a;
             color = effect(color);
             pixel = vec4(color.rgb * color.a, color.a) * ink;

@@ -137,16 +137,13 @@ public sealed class Canvas
         corners[3] = corners[0] = a;
     }
 
-    /// <summary>Draws plain triangles, three corners for each.</summary>
-    internal void Draw(ReadOnlySpan<MeshCorner> corners, ReadOnlySpan<int> triangles, in Matrix3x2 place, Color color)
+    /// <summary>Draws a triangle in plain colours.</summary>
+    /// <param name="corners">Three corners in world units, each with its ink.</param>
+    internal void Draw(ReadOnlySpan<(Vector2 Place, uint Ink)> corners)
     {
-        var matrix = place * _view;
-        var vertices = Add(Texture.White, null, triangles.Length);
-        for (var i = 0; i < triangles.Length; i++)
-        {
-            ref readonly var corner = ref corners[triangles[i]];
-            vertices[i] = new Vertex(Vector2.Transform(corner.Place, matrix), new(0.5f), default, (corner.Color * color).ToInk());
-        }
+        var vertices = Add(Texture.White, null, corners.Length);
+        for (var i = 0; i < corners.Length; i++)
+            vertices[i] = new Vertex(Vector2.Transform(corners[i].Place, _view), new(0.5f), default, corners[i].Ink);
     }
 
     /// <summary>Makes room for vertices that belong to a texture and an effect, in the last batch if they fit there.</summary>
