@@ -1,0 +1,37 @@
+using System.Text.RegularExpressions;
+
+namespace Lumo.Game.Core.Texts;
+
+/// <summary>Patterns that clean and check what players type. Each gives up after a moment, whatever was typed.</summary>
+public static partial class RegexLib
+{
+    private const int MostMilliseconds = 100;
+
+    /// <summary>Curly apostrophes, as phones like to write them.</summary>
+    [GeneratedRegex("[‘’]")]
+    private static partial Regex OtherApostrophe { get; }
+
+    /// <summary>Every character that names and messages may not have.</summary>
+    [GeneratedRegex(@"[^È(,048@D₩HLP₽TX\`dhlptxô'+\/37;?CGKOSèW_ĞcgkìoswËÊÉàÏÎÍÌÃÂÁÀÇÄÛÚÙßÜÓÒÑäÖÕÔëêéïîí&ãâáç.ûúù2ÿ6óòñ:öõBFJNRVZb¡fjnrvz~üşŞœŒ!%)\-15Ÿ9=AčEIMQğUYaeimquyİı\\$ ]")]
+    private static partial Regex NotAvailable { get; }
+
+    /// <summary>Blanks in a row.</summary>
+    [GeneratedRegex(@"\s{2,}")]
+    public static partial Regex DoubleString { get; }
+
+    /// <summary>Markup and its comments.</summary>
+    [GeneratedRegex(@"<\/?[a-z][a-z0-9]*[^<>]*>|<!--.*?-->", RegexOptions.None, MostMilliseconds)]
+    public static partial Regex RemoveTags { get; }
+
+    /// <summary>Everything but plain letters and digits.</summary>
+    [GeneratedRegex("[^a-zA-Z0-9]")]
+    public static partial Regex ASCII { get; }
+
+    [GeneratedRegex(@"[a-z0-9!#$%&'*+/=?^_`{|}~-]+(?:\.[a-z0-9!#$%&'*+/=?^_`{|}~-]+)*@(?:[a-z0-9](?:[a-z0-9-]*[a-z0-9])?\.)+[a-z0-9](?:[a-z0-9-]*[a-z0-9])?",
+        RegexOptions.None, MostMilliseconds)]
+    public static partial Regex IsEmail { get; }
+
+    /// <summary>Leaves only what a name may have, without blanks in a row.</summary>
+    public static string GetAvailableCharacters(string text) =>
+        DoubleString.Replace(NotAvailable.Replace(OtherApostrophe.Replace(text, "'"), ""), " ");
+}
