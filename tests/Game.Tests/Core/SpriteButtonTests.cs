@@ -61,6 +61,59 @@ public class SpriteButtonTests : DialogStage
     }
 
     [Fact]
+    public void A_button_that_fails_takes_nothing_with_it()
+    {
+        var steps = 0;
+        _ = new SceneObject("failing", at: new(3, 3), tag: SpriteButtonListener.SpriteButtonTag)
+        {
+            new Collider(), new EventBasedSpriteButton(static () => throw new InvalidOperationException()),
+        }.Enter();
+        _ = new SceneObject("failing at once", at: new(-3, 3), tag: SpriteButtonListener.SpriteButtonTag)
+        {
+            new Collider(), new EventBasedTouch(static () => throw new InvalidOperationException()),
+        }.Enter();
+        Routine.InScene(Count());
+        Routine.InScene(Fail());
+        World.Post(static () => throw new InvalidOperationException());
+        Tap(new Vector2(3, 3));
+        Tap(new Vector2(-3, 3));
+        Tap(Vector2.Zero);
+        Assert.Equal(["scene"], Pressed);
+        Assert.Equal(13, steps);
+        Assert.Equal(4, TakeFailures().Count);
+
+        IEnumerator<Wait> Count()
+        {
+            while (true)
+            {
+                steps++;
+                yield return Wait.Frame;
+            }
+        }
+
+        static IEnumerator<Wait> Fail()
+        {
+            yield return Wait.Frame;
+            throw new InvalidOperationException();
+        }
+    }
+
+    [Fact]
+    public void A_pop_up_beside_a_row_stays_while_it_is_touched()
+    {
+        SceneObject up = new(), down = new();
+        var popUp = new KickButton(up, down);
+        _ = new SceneObject(KickButton.Name, at: new(3, 3)) { popUp, new Collider(), up, down }.Enter();
+        Step();
+        Assert.False(popUp.IsActive);
+        popUp.Show(isUp: true);
+        Tap(new Vector2(3, 3));
+        Assert.True(popUp.IsActive && up.Active && !down.Active);
+        Tap(Vector2.Zero);
+        Assert.False(popUp.IsActive);
+    }
+
+    [Fact]
     public void Rules_decide_over_taps_and_the_back_key()
     {
         var rule = new Rule();
