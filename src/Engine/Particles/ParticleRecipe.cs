@@ -38,6 +38,9 @@ public sealed record ParticleRecipe
 
     public float Spread { get; init; } = 180;
 
+    /// <summary>Flies away from the middle instead, or with a negative speed towards it.</summary>
+    public bool Radiates { get; init; }
+
     /// <summary>Pull in a second, as a change of speed.</summary>
     public Vector2 Pull { get; init; }
 

@@ -10,8 +10,7 @@ namespace Lumo.Engine;
 public sealed class Particles(ParticleRecipe recipe) : Visual, IAnimated
 {
     private readonly List<Particle> _particles = [];
-    private float _time;
-    private float _due;
+    private float _time, _given, _due;
     private bool _gives;
     private Vector2 _place, _wayBack;
 
@@ -19,9 +18,6 @@ public sealed class Particles(ParticleRecipe recipe) : Visual, IAnimated
 
     /// <summary>Starts by itself when it comes into the world or is switched on.</summary>
     public bool PlaysOnWake { get; set; } = true;
-
-    /// <summary>One colour for all particles in place of the recipe's, or null.</summary>
-    public Color? Tint { get; set; }
 
     /// <summary>More or fewer particles than the recipe says, as a factor.</summary>
     public float Amount { get; set; } = 1;
@@ -37,10 +33,11 @@ public sealed class Particles(ParticleRecipe recipe) : Visual, IAnimated
     /// <summary>Starts from the beginning; with all below it when asked.</summary>
     public void Play(bool withChildren = true)
     {
-        _time = 0;
-        _due = 0;
+        _time = _given = _due = 0;
         _gives = IsPlaying = true;
         _place = Place;
+        // what comes at the very start is to be seen in this frame
+        Give(float.Epsilon);
         if (withChildren) Below(static child => child.Play(false));
     }
 
@@ -73,24 +70,20 @@ public sealed class Particles(ParticleRecipe recipe) : Visual, IAnimated
     void IAnimated.Animate(float delta)
     {
         if (!IsPlaying) return;
-        var before = _time;
         _time += delta;
-        var watched = World.Current.Drawing.IsWatched;
-        if (watched) Move(delta);
+        if (World.Current.Drawing.IsWatched) Move(delta);
         var end = Recipe.Delay + Recipe.Duration;
         if (_gives)
         {
-            if (watched)
-            {
-                _wayBack = _place - Place;
-                _place = Place;
-                Give(before - Recipe.Delay, MathF.Min(_time, end) - Recipe.Delay);
-            }
+            _wayBack = _place - Place;
+            _place = Place;
+            Give(MathF.Min(_time, end));
             if (_time < end) return;
             if (Recipe.Loops)
             {
                 _time -= Recipe.Duration;
-                if (watched) Give(0, _time - Recipe.Delay);
+                _given = 0;
+                Give(_time);
                 return;
             }
             _gives = false;
@@ -101,14 +94,17 @@ public sealed class Particles(ParticleRecipe recipe) : Visual, IAnimated
         _particles.Clear();
     }
 
-    /// <summary>Bears what is due from a time on and before another.</summary>
-    private void Give(float from, float to)
+    /// <summary>Bears what is due before a time and has not been born yet.</summary>
+    private void Give(float time)
     {
+        var (from, to) = (_given, time - Recipe.Delay);
         if (to <= 0) return;
+        _given = to;
+        if (!World.Current.Drawing.IsWatched) return;
         for (var i = 0; i < Recipe.Bursts.Count; i++)
             if (Recipe.Bursts[i] is var burst && burst.Time >= from && burst.Time < to)
                 Bear((int)MathF.Round(Chance.Looks.Range(burst.Least, burst.Most + 1) * Amount));
-        _due += (to - MathF.Max(0, from)) * Recipe.Rate * Amount;
+        _due += (to - from) * Recipe.Rate * Amount;
         Bear((int)_due);
         _due -= (int)_due;
     }
@@ -121,6 +117,7 @@ public sealed class Particles(ParticleRecipe recipe) : Visual, IAnimated
             var (sin, cos) = MathF.SinCos((Recipe.Direction + chance.Range(-Recipe.Spread, Recipe.Spread)) * (MathF.PI / 180));
             var way = new Vector2(cos, sin);
             var at = chance.Direction() * MathF.Sqrt(chance.Value) * Recipe.Area;
+            if (Recipe.Radiates && at != Vector2.Zero) way = Vector2.Normalize(at);
             var speed = way * Recipe.Speed.Pick(chance);
             var size = Recipe.Size.Pick(chance);
             if (Recipe.Trails)
@@ -140,7 +137,7 @@ public sealed class Particles(ParticleRecipe recipe) : Visual, IAnimated
                 Angle = Recipe.Angle.Pick(chance),
                 Spin = Recipe.Spin.Pick(chance),
                 Life = MathF.Max(0.01f, Recipe.Life.Pick(chance)),
-                BornColor = Tint ?? chance.Pick(Recipe.Colors),
+                BornColor = chance.Pick(Recipe.Colors),
             };
             Show(ref particle);
             _particles.Add(particle);

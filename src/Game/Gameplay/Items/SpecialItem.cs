@@ -9,7 +9,11 @@ namespace Lumo.Game.Gameplay;
 /// </summary>
 public abstract class SpecialItem : SpriteBasedItem
 {
+    /// <summary>Above the row in front of it.</summary>
+    private const int HintOrder = 150;
+
     private readonly MoveToSpecialItemAnimation _merge;
+    private ParticlePlayer? _comboHint;
     private Cell? _lastCell;
     private Routine? _blast;
     private bool _jellyExploded;
@@ -35,9 +39,6 @@ public abstract class SpecialItem : SpriteBasedItem
 
     /// <summary>Nothing falls into its own cell while its blast lasts.</summary>
     public virtual bool ShouldRejectFallInside() => true;
-
-    /// <summary>Called just before a run of <see cref="StartAutoExplode"/> sets it off.</summary>
-    protected virtual void OnExplodeSelf() { }
 
     // ---- hits
 
@@ -80,7 +81,6 @@ public abstract class SpecialItem : SpriteBasedItem
         try
         {
             if (blocker != null) yield return blocker;
-            OnExplodeSelf();
             while (_blast == null && CurrentCell is { } cell)
             {
                 ExplodeBySpecialItem(cell);
@@ -154,7 +154,26 @@ public abstract class SpecialItem : SpriteBasedItem
     /// <summary>True while it shows that it would merge with another special item beside it.</summary>
     public bool ShowsComboHint { get; private set; }
 
-    public virtual void DisplayComboHint(bool canGenerateCombo) => ShowsComboHint = canGenerateCombo;
+    public void DisplayComboHint(bool canGenerateCombo)
+    {
+        if (ShowsComboHint == canGenerateCombo) return;
+        ShowsComboHint = canGenerateCombo;
+        _comboHint?.SoftStop();
+        _comboHint = canGenerateCombo ? ParticlePool.PlayParticle(MergeEffects.ComboHintParticle, this) : null;
+        if (CurrentCell is { } cell) ChangeSorting(Sorting.OfRow(cell.Y));
+    }
+
+    /// <summary>With its hint it stands out of its row.</summary>
+    public override void ChangeSorting(Sorting sorting)
+    {
+        if (_comboHint is { } hint)
+        {
+            sorting = sorting with { Order = sorting.Order + HintOrder };
+            hint.Sort(sorting);
+            sorting = sorting with { Order = sorting.Order + 2 };
+        }
+        base.ChangeSorting(sorting);
+    }
 
     /// <summary>Removes one that has only hidden; see <see cref="ShouldRecycleInstantly"/>.</summary>
     public void RecycleAutoExplodes()
@@ -165,17 +184,33 @@ public abstract class SpecialItem : SpriteBasedItem
 
     // ---- looks
 
+    /// <summary>Its picture with all that belongs to it.</summary>
+    protected SceneObject Picture => CurrentSpriteRenderer.Object;
+
     /// <summary>Lets it appear once the cubes that it was made from have arrived.</summary>
     public void PlaySpecialItemCreationAnimation()
     {
-        CurrentSpriteRenderer.Enabled = false;
+        Picture.Active = false;
         Run(Appear());
 
         IEnumerator<Wait> Appear()
         {
-            yield return Wait.Seconds(MoveToSpecialItemAnimation.MoveDuration);
-            CurrentSpriteRenderer.Enabled = true;
+            // in the frame in which they go
+            yield return Wait.Seconds(MoveToSpecialItemAnimation.MoveDuration - Time.Delta);
+            Picture.Active = true;
+            PopUp();
+            ParticlePool.PlayParticle(MergeEffects.SpecialItemCreationParticle, this);
         }
+    }
+
+    /// <summary>Bounces to its size as if it had jumped out of the board.</summary>
+    public void PopUp()
+    {
+        RelativeContainer.LocalScale = new Vector3(0.8f);
+        new Sequence().Of(RelativeContainer)
+            .Append(RelativeContainer.ScaleTo(1.25f, 0.12f))
+            .Append(RelativeContainer.ScaleTo(0.92f, 0.1f).Ease(Ease.InOutSine))
+            .Append(RelativeContainer.ScaleTo(1, 0.1f).Ease(Ease.InOutSine));
     }
 
     // ---- answers of all special items
@@ -215,7 +250,7 @@ public abstract class SpecialItem : SpriteBasedItem
         CanNotJoinToCombo = SpecialItemCanOnlyExplodeSelf = _jellyExploded = false;
         _blast = null;
         _lastCell = null;
-        CurrentSpriteRenderer.Enabled = true;
+        Picture.Active = true;
     }
 
     public override void OnBeforeRemove()

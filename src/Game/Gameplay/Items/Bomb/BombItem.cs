@@ -9,6 +9,9 @@ public sealed class BombItem : SpecialItem
 
     private float _explodeDelay;
 
+    /// <summary>The burning end of its fuse.</summary>
+    public required Particles Spark { get; init; }
+
     public override ItemType GetItemType() => ItemType.Bomb;
     public override int GetScore() => 500;
     public override bool CanCastShadow() => true;
@@ -19,14 +22,23 @@ public sealed class BombItem : SpecialItem
         _explodeDelay = 0;
     }
 
+    public override void ChangeSorting(Sorting sorting)
+    {
+        base.ChangeSorting(sorting);
+        Spark.Layer = CurrentSpriteRenderer.Layer;
+        Spark.Order = CurrentSpriteRenderer.Order + 1;
+    }
+
     public override void InformToBeExplodedBySpecialItem(SpecialItem? specialItem, Direction comingFrom) =>
         _explodeDelay = specialItem is BombItem && !ReferenceEquals(specialItem, this) ? ChainDelay : 0;
 
     protected override IEnumerator<Wait> ExplodeCells()
     {
         using var blast = new SquareBlast(this, CurrentCell!, 1);
+        if (_explodeDelay > 0) yield return Wait.Seconds(_explodeDelay);
         AudioManager.Play(AudioTag.ItemSpecialBomb);
-        yield return Wait.Seconds(_explodeDelay);
+        Picture.Active = false;
+        ParticlePool.PlayParticle(BlastEffects.BombExplodeParticle, Object.Position);
         yield return Wait.Seconds(FuseSeconds);
         ScoreManager.RaiseScore(GetScore() + blast.Explode());
         yield return Wait.Seconds(RestSeconds);

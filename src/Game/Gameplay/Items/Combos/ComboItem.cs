@@ -6,6 +6,9 @@ namespace Lumo.Game.Gameplay;
 /// </summary>
 public abstract class ComboItem(int ownScore) : SpecialItem
 {
+    /// <summary>Combos work above all that stands on the board.</summary>
+    public const int Order = 1700;
+
     private readonly List<Cell> _closedCells = [];
 
     /// <summary>Points of the special items that went into it.</summary>
@@ -29,7 +32,16 @@ public abstract class ComboItem(int ownScore) : SpecialItem
             _closedCells.Add(cell);
             lastFlight = part.MoveToComboItem(group.ClickedCell!);
         }
-        return lastFlight;
+        Picture.Active = false;
+        return lastFlight?.OnDone(Appear);
+    }
+
+    /// <summary>Its parts have arrived.</summary>
+    private void Appear()
+    {
+        Picture.Active = true;
+        PopUp();
+        ParticlePool.PlayParticle(MergeEffects.ComboCreationParticle, this);
     }
 
     protected void OpenCells()
@@ -37,6 +49,8 @@ public abstract class ComboItem(int ownScore) : SpecialItem
         foreach (var cell in _closedCells) cell.AcceptsFallInside();
         _closedCells.Clear();
     }
+
+    public override void ChangeSorting(Sorting sorting) => base.ChangeSorting(sorting with { Order = Order });
 
     public override void OnBeforeRemove()
     {

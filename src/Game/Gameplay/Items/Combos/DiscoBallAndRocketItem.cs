@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Audio;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>
@@ -34,13 +32,14 @@ public class DiscoBallAndRocketItem(int ownScore = 1250) : ComboItem(ownScore)
     public override Tween? Merge(MatchGroup group)
     {
         EffectiveItemType = ((DiscoBallItem)group.GetFirstDiscoBall()!).EffectiveItemType;
+        CurrentSpriteRenderer.Picture = DiscoBallLook.PictureOf(EffectiveItemType);
         return base.Merge(group);
     }
 
     protected override IEnumerator<Wait> ExplodeCells()
     {
-        yield return Wait.For(new DiscoRays(this, EffectiveItemType).Send(Change));
-        AudioManager.Play(AudioTag.ItemSpecialDiscoExplode);
+        yield return Wait.For(new DiscoRays(this, EffectiveItemType).Send(Picture, Change));
+        Picture.Active = false;
         OpenCells();
         yield return Wait.Seconds(PauseSeconds);
         _changedItems.Sort(static (a, b) => PlaceOf(a).CompareTo(PlaceOf(b)));
@@ -69,6 +68,8 @@ public class DiscoBallAndRocketItem(int ownScore = 1250) : ComboItem(ownScore)
         cell.CurrentItem = item;
         _changedItems.Add(item);
         CanCastShadowComponent.CastShadowIfPossible(cell);
+        item.PopUp();
+        ParticlePool.PlayParticle(MergeEffects.RemainingMoveReplaceParticle, cell.GetFrozenPosition());
     }
 
     /// <summary>Special items that were covered in the meantime stay on the board as ordinary ones.</summary>

@@ -1,3 +1,5 @@
+using Lumo.Game.Core;
+
 namespace Lumo.Game.Gameplay;
 
 /// <summary>What a disco ball with rockets or bombs looks like.</summary>
@@ -7,9 +9,8 @@ public static class DiscoComboLook
     {
         Template = new Template("DiscoBallAndRocket", static () =>
         {
-            var sprite = new Sprite(Art.Items.DiscoBall);
-            var relative = new SceneObject("Relative") { sprite };
-            return new SceneObject { new DiscoBallAndRocketItem { RelativeContainer = relative, CurrentSpriteRenderer = sprite }, relative };
+            var (relative, ball) = Build(Art.Items.DiscoRocketBack, ComboItem.Order - 1);
+            return new SceneObject { new DiscoBallAndRocketItem { RelativeContainer = relative, CurrentSpriteRenderer = ball }, relative };
         }),
     };
 
@@ -17,9 +18,16 @@ public static class DiscoComboLook
     {
         Template = new Template("DiscoBallAndBomb", static () =>
         {
-            var sprite = new Sprite(Art.Items.DiscoBall);
-            var relative = new SceneObject("Relative") { sprite };
-            return new SceneObject { new DiscoBallAndBombItem { RelativeContainer = relative, CurrentSpriteRenderer = sprite }, relative };
+            var (relative, ball) = Build(Art.Items.DiscoBombFront, ComboItem.Order + 1);
+            return new SceneObject { new DiscoBallAndBombItem { RelativeContainer = relative, CurrentSpriteRenderer = ball }, relative };
         }),
     };
+
+    /// <summary>The ball, and what the other item has left on it.</summary>
+    private static (SceneObject Relative, Sprite Ball) Build(Picture addition, int order)
+    {
+        var ball = new Sprite();
+        var picture = new SceneObject("Picture") { ball, new Sprite(addition) { Layer = Layers.Mechanics, Order = order } };
+        return (new SceneObject("Relative") { picture }, ball);
+    }
 }

@@ -5,7 +5,10 @@ namespace Lumo.Game.Gameplay;
 /// <summary>Two bombs or more: a long fuse, then a square of seven by seven cells.</summary>
 public sealed class DoubleBombItem() : ComboItem(1000)
 {
-    private const float FuseSeconds = 2.3f, ShakeSeconds = 0.4f;
+    private const float FuseSeconds = 1.4f, TremorSeconds = 0.9f, ShakeSeconds = 0.4f;
+
+    /// <summary>Its light, which flickers before the end.</summary>
+    public required Sprite Glow { get; init; }
 
     public override ItemType GetItemType() => ItemType.DoubleBomb;
 
@@ -13,7 +16,15 @@ public sealed class DoubleBombItem() : ComboItem(1000)
     {
         using var blast = new SquareBlast(this, CurrentCell!, 3);
         AudioManager.Play(AudioTag.ComboBombBomb);
+        ParticlePool.PlayParticle(BlastEffects.FuseParticle, this);
+        Picture.ScaleTo(1.35f, FuseSeconds).Ease(Ease.InOutSine);
         yield return Wait.Seconds(FuseSeconds);
+        Glow.FadeTo(0.8f, 0.07f).Loop(-1, Repeat.BackAndForth);
+        Picture.ScaleTo(1.8f, TremorSeconds).Ease(Ease.InQuad);
+        RelativeContainer.Shake(TremorSeconds, 0.08f, 0.08f);
+        yield return Wait.Seconds(TremorSeconds);
+        ParticlePool.PlayParticle(BlastEffects.DoubleBombExplodeParticle, Object.Position);
+        Picture.Active = false;
         ScoreManager.RaiseScore(GetScore() + blast.Explode());
         var shakes = CurrentLevel!.CurrentLevelBuilder.ShakePanels.Select(static panel => panel.Shake(ShakeSeconds, 0.2f, 0.2f)).ToList();
         yield return Wait.Until(() => shakes.TrueForAll(static shake => shake.IsShakedCompleted));

@@ -8,7 +8,7 @@ public static class DoubleDiscoBallLook
         Template = new Template("DoubleDiscoBall", static () =>
         {
             var sprite = new Sprite(Art.Items.DoubleDiscoBall);
-            var relative = new SceneObject("Relative") { sprite };
+            var relative = new SceneObject("Relative") { new SceneObject("Picture") { sprite } };
             return new SceneObject { new DoubleDiscoBallItem { RelativeContainer = relative, CurrentSpriteRenderer = sprite }, relative };
         }),
     };

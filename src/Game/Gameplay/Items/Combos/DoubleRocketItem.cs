@@ -15,8 +15,10 @@ public sealed class DoubleRocketItem() : ComboItem(500)
     {
         var start = CurrentCell!;
         var score = GetScore();
+        Picture.Shake(Pause, 0.06f, 0.06f);
         yield return Wait.Seconds(Pause);
         AudioManager.Play(AudioTag.ComboRocketRocket);
+        Picture.Active = false;
         yield return RocketHeads.Fly(start, Ways, cell => score += Blast(cell));
         OpenCells();
         ScoreManager.RaiseScore(score);

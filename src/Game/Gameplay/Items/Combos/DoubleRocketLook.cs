@@ -8,7 +8,7 @@ public static class DoubleRocketLook
         Template = new Template("DoubleRocket", static () =>
         {
             var sprite = new Sprite(Art.Items.DoubleRocket);
-            var relative = new SceneObject("Relative") { sprite };
+            var relative = new SceneObject("Relative") { new SceneObject("Picture") { sprite } };
             return new SceneObject { new DoubleRocketItem { RelativeContainer = relative, CurrentSpriteRenderer = sprite }, relative };
         }),
     };

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Lumo.Game.Core.Audio;
 
 namespace Lumo.Game.Gameplay;
@@ -15,9 +16,13 @@ public sealed class RocketAndBombItem() : ComboItem(750)
         var grid = start.CurrentGrid;
         var score = GetScore();
         AudioManager.Play(AudioTag.ComboRocketBombSpin);
+        Spin();
         yield return Wait.Seconds(SpinSeconds);
         AudioManager.Play(AudioTag.ComboRocketBombExplode);
+        ParticlePool.PlayParticle(BlastEffects.RocketAndBombParticle, start.GetFrozenPosition());
+        Picture.Active = false;
         yield return Wait.Seconds(LaunchSeconds);
+        LaunchHeads(start.GetFrozenPosition());
         yield return Wait.Every(RocketHeads.SecondsPerCell, Sweep);
         OpenCells();
         ScoreManager.RaiseScore(score);
@@ -38,5 +43,23 @@ public sealed class RocketAndBombItem() : ComboItem(750)
         }
 
         int Hit(int x, int y) => grid.CellAt(x, y) is { } cell ? Blast(cell) : 0;
+    }
+
+    private void Spin()
+    {
+        ParticlePool.PlayParticle(BlastEffects.FuseParticle, this);
+        Picture.TurnBy(-360 * 4, SpinSeconds).Ease(Ease.InQuad);
+        Picture.ScaleTo(1.4f, SpinSeconds).Ease(Ease.InBack);
+    }
+
+    private static void LaunchHeads(Vector3 middle)
+    {
+        for (var lane = -1; lane <= 1; lane++)
+        {
+            RocketHead.Launch(middle + new Vector3(lane, 0, 0), Direction.Up);
+            RocketHead.Launch(middle + new Vector3(lane, 0, 0), Direction.Down);
+            RocketHead.Launch(middle + new Vector3(0, lane, 0), Direction.Left);
+            RocketHead.Launch(middle + new Vector3(0, lane, 0), Direction.Right);
+        }
     }
 }

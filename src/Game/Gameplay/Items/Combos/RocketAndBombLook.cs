@@ -8,7 +8,7 @@ public static class RocketAndBombLook
         Template = new Template("RocketAndBomb", static () =>
         {
             var sprite = new Sprite(Art.Items.RocketAndBomb);
-            var relative = new SceneObject("Relative") { sprite };
+            var relative = new SceneObject("Relative") { new SceneObject("Picture") { sprite } };
             return new SceneObject { new RocketAndBombItem { RelativeContainer = relative, CurrentSpriteRenderer = sprite }, relative };
         }),
     };

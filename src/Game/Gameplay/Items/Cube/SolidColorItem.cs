@@ -64,6 +64,9 @@ public sealed class SolidColorItem : SpriteBasedItem, ICanBePaint
         return _merge.MoveTo(targetCell);
     }
 
+    public override void PlayOnExplodeStartedAnimation() =>
+        ParticlePool.PlayParticle(CubeEffects.SolidColorExplosion, Object.Position)?.SetColor(EffectColors.OfCube(GetMatchType()));
+
     public override void OnBeforeRemove()
     {
         base.OnBeforeRemove();

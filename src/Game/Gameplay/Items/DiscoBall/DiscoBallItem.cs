@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Audio;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>A disco ball clears everything of its colour from the board, all at once.</summary>
@@ -26,11 +24,12 @@ public sealed class DiscoBallItem : SpecialItem
     {
         var rays = new DiscoRays(this, EffectiveItemType);
         var score = GetScore();
+        ChangeSorting(Sorting.DiscoBallExplode);
         FallManager.IncreaseWaitingFallBlocker();
         try
         {
-            yield return Wait.For(rays.Send(static _ => { }));
-            AudioManager.Play(AudioTag.ItemSpecialDiscoExplode);
+            yield return Wait.For(rays.Send(Picture, static _ => { }));
+            Picture.Active = false;
             foreach (var target in rays.Targets)
                 if (rays.IsThere(target))
                     score += Blast(target.CurrentCell!, countsThoseThatLeave: false);

@@ -8,7 +8,7 @@ namespace Lumo.Game.Gameplay;
 /// </summary>
 internal sealed class DiscoRays
 {
-    private const float StartSeconds = 0.1f, SecondsPerRay = 0.05f, ChargeSeconds = 0.95f;
+    private const float StartSeconds = 0.1f, SecondsPerRay = 0.05f, HoldSeconds = 0.3f, ChargeSeconds = 0.65f;
 
     /// <summary>Rays that leave while one is on its way.</summary>
     private const int RaysPerFlight = 4;
@@ -29,17 +29,32 @@ internal sealed class DiscoRays
     public List<Item> Targets { get; } = [];
 
     /// <summary>Sends the rays, and lasts until all is ready for the end.</summary>
+    /// <param name="picture">What is to be seen of the ball.</param>
     /// <param name="reached">Called for each target that its ray has reached.</param>
-    public IEnumerator<Wait> Send(Action<Item> reached)
+    public IEnumerator<Wait> Send(SceneObject picture, Action<Item> reached)
     {
+        var light = DiscoLight.Begin(picture, _color);
         yield return Wait.Every(SecondsPerRay, Next, first: StartSeconds);
+        yield return Wait.Seconds(HoldSeconds);
+        light?.Charge(ChargeSeconds);
         yield return Wait.Seconds(ChargeSeconds);
+        light?.End();
+        AudioManager.Play(AudioTag.ItemSpecialDiscoExplode);
 
         bool Next(int step)
         {
-            if (step < Targets.Count) AudioManager.Play(AudioTag.ItemSpecialDiscoRay, PlayMode.Multiple);
+            if (step < Targets.Count && IsThere(Targets[step]))
+            {
+                AudioManager.Play(AudioTag.ItemSpecialDiscoRay, PlayMode.Multiple);
+                light?.Send(Targets[step], RaysPerFlight * SecondsPerRay);
+            }
             var arrived = step - RaysPerFlight;
-            if (arrived >= 0 && arrived < Targets.Count && IsThere(Targets[arrived])) reached(Targets[arrived]);
+            if (arrived >= 0 && arrived < Targets.Count && IsThere(Targets[arrived]))
+            {
+                var place = Targets[arrived].Object.Position;
+                reached(Targets[arrived]);
+                light?.Arrive(place, IsThere(Targets[arrived]) ? Targets[arrived] : null);
+            }
             return arrived < Targets.Count;
         }
     }

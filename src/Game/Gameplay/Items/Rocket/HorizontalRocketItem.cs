@@ -30,6 +30,7 @@ public class HorizontalRocketItem : SpecialItem
         var score = GetScore();
         Cell[] line = [.. start.CurrentGrid.WalkOnExistings().Where(cell => IsOnLine(cell, start))];
         AudioManager.Play(AudioTag.ItemSpecialRocket);
+        Picture.Active = false;
         foreach (var cell in line) cell.RejectsFallInside();
         try
         {

@@ -15,6 +15,8 @@ public static class RocketHeads
     /// <param name="hit">Called for each place of the board that a head reaches.</param>
     public static Wait Fly(Cell start, IReadOnlyList<Direction> ways, Action<Cell> hit)
     {
+        ParticlePool.PlayParticle(BlastEffects.RocketLaunch, start.GetFrozenPosition());
+        foreach (var way in ways) RocketHead.Launch(start.GetFrozenPosition(), way);
         return Wait.Every(SecondsPerCell, Reach, first: Offset * SecondsPerCell);
 
         bool Reach(int step)

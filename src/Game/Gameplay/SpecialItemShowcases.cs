@@ -1,0 +1,113 @@
+using Lumo.Game.Core;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>
+/// Special items at work, to be looked at when they change: a board on which the same tap is made again and again. Capitals
+/// are disco balls, H and V rockets, X a bomb.
+/// </summary>
+internal static class SpecialItemShowcases
+{
+    private const float PauseBeforeTap = 0.9f, PauseAfterTap = 1.5f;
+    private const string Letters = "yrbgpo";
+
+    [Showcase("Cubes")]
+    private static void Cubes() => Show("yyrrbbggp/yyrrbbggp/ppoyyrroo/ppoyyrrbb/ggpbbyyrr/ggpbbyyrr/rroopbbyy/rroopbbyy", (0, 7), (2, 7), (4, 7), (6, 7), (0, 5), (8, 5));
+
+    [Showcase("Merge")]
+    private static void Merge() => Show("gbygbpygb/ypbypgbpy/bgrrrrrgp/pyrrrrybg/gbpybgpyb/ybgpybgpy/bpybgpybg/pgbpygbyp", (4, 4));
+
+    [Showcase("Rocket")]
+    private static void Rocket() => Show("gbygbpygb/ypbypgbpy/bgpybgpyp/pybHpybVg/gbpybgpyb/ybgpybgpy/bpybgpybg/pgbpygbyp", (3, 4), (7, 4));
+
+    [Showcase("Bomb")]
+    private static void Bomb() => Show("gbygbpygb/ypbypgbpy/bgpybgpyp/pybpXybpg/gbpybgpyb/ybgpybgpy/bpybgpybg/pgbpygbyp", (4, 4));
+
+    [Showcase("DiscoBall")]
+    private static void DiscoBall() => Show("gbygbpygb/ypbypgbpy/bgpybgpyp/pybpBybpg/gbpybgpyb/ybgpybgpy/bpybgpybg/pgbpygbyp", (4, 4));
+
+    [Showcase("Chain")]
+    private static void Chain() => Show("gbygbpygb/yXbypgXpy/bgpybgpyp/pybpyHbpg/gbpXbgpyb/ybgpXbgpy/bpybgpybg/pXbpygbXp", (5, 4));
+
+    [Showcase("DoubleRocket")]
+    private static void DoubleRocket() => Combo("HV");
+
+    [Showcase("RocketAndBomb")]
+    private static void RocketAndBomb() => Combo("HX");
+
+    [Showcase("DoubleBomb")]
+    private static void DoubleBomb() => Combo("XX");
+
+    [Showcase("DiscoBallAndRocket")]
+    private static void DiscoBallAndRocket() => Combo("BH");
+
+    [Showcase("DiscoBallAndBomb")]
+    private static void DiscoBallAndBomb() => Combo("BX");
+
+    [Showcase("DoubleDiscoBall")]
+    private static void DoubleDiscoBall() => Combo("BR");
+
+    private static void Combo(string pair) => Show($"gbygbpygb/ypbypgbpy/bgpybgpyp/pybp{pair}bpg/gbpybgpyb/ybgpybgpy/bpybgpybg/pgbpygbyp", (4, 4));
+
+    private static void Show(string board, params (int X, int Y)[] taps)
+    {
+        LevelBuilder.GivenLevel = Read(board);
+        GameplayScene.Build(new Host());
+        _ = new SceneObject("Ground", at: new(0, -0.6f)) { new Sprite(Picture.White) { Size = new(9.4f, 8.5f), Color = Color.Hex("#271A58"), Order = -5 } }.Enter();
+        Routine.InScene(Play(taps));
+    }
+
+    private static IEnumerator<Wait> Play((int X, int Y)[] taps)
+    {
+        yield return Wait.Until(static () => LevelBuilder.IsLevelDataLoaded);
+        while (true)
+            foreach (var (x, y) in taps)
+            {
+                yield return Wait.Seconds(PauseBeforeTap);
+                TapListener.Instance!.Tap(LevelBuilder.ActiveLevel!.CurrentGrid[x, y]);
+                yield return Wait.Until(static () => LevelBuilder.ActiveLevel!.Busy == 0);
+                yield return Wait.Seconds(PauseAfterTap);
+                if (taps[^1] == (x, y)) World.Current.Scenes.Load(World.Current.Scenes.Current);
+            }
+    }
+
+    private static LevelMetaData Read(string board)
+    {
+        var rows = board.Split('/');
+        var level = new LevelMetaData { Name = "1_Showcase", Width = rows[0].Length, Height = rows.Length, MoveCount = 99 };
+        level.Stars.AddRange([1, 2, 3]);
+        level.GoalList.Add(new GoalMetaData { Name = "duckgoal", Count = 9 });
+        var fill = new GroupMetaData { Name = "group1", Ratio = 100, UseForDrop = 1 };
+        foreach (var letter in "yrbgp") fill.Items.Add(new TiledObjectMetaData { Id = (int)TileOf(letter), Ratio = 1 });
+        level.GroupList.Add(fill);
+        foreach (var letter in string.Concat(rows)) level.CellList.Add(new CellMetaData { TiledObject = new TiledObjectMetaData { Id = (int)TileOf(letter) } });
+        return level;
+    }
+
+    private static TiledEditorId TileOf(char letter) => letter switch
+    {
+        'H' => TiledEditorId.RocketHorizantal,
+        'V' => TiledEditorId.RocketVertical,
+        'X' => TiledEditorId.Bomb,
+        _ when char.IsUpper(letter) => TiledEditorId.DiscoBallColor1 + Letters.IndexOf(char.ToLowerInvariant(letter)),
+        _ => TiledEditorId.SolidColor1 + Letters.IndexOf(letter),
+    };
+
+    /// <summary>Nobody plays.</summary>
+    private sealed class Host : ILevelHost
+    {
+        public void LevelStarts(int levelNo) { }
+
+        public void LevelFailed(int levelNo, Exception why) => World.Current.Report(why);
+
+        public void ShowGoals(Level level, Action closed) => closed();
+
+        public void OfferMoves(Level level) { }
+
+        public void ShowLoss(Level level) { }
+
+        public void LevelWon(Level level) { }
+
+        public void ShowWin(Level level) { }
+    }
+}
