@@ -10,6 +10,9 @@ const string Help = """
 
     measure [--games N] LEVEL...
         Plays levels many times as people would, and prints how often they are won and what they score.
+
+    soak N
+        Plays N made-up levels by chance and looks for games that break, hang, or go another way when they are watched.
     """;
 
 try
@@ -33,6 +36,8 @@ static int Run(string[] args)
             return PlayCommand.Run(level, options);
         case ["measure", _, ..]:
             return MeasureCommand.Run(args[1..]);
+        case ["soak", var games]:
+            return SoakCommand.Run(games);
         default:
             Console.Error.WriteLine(Help);
             return 2;

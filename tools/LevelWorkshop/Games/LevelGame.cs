@@ -64,6 +64,21 @@ public sealed class LevelGame : IDisposable
         return level.MovesUserPerformed > moves;
     });
 
+    /// <summary>Taps a cell if taps are heard at all, and lets only some frames pass: players don't wait.</summary>
+    public void TapInPassing(int x, int y, int frames)
+    {
+        using var _ = _world.Bind();
+        if (TapListener.Instance is { IsOpen: true } taps) taps.Tap(taps.CurrentGrid![x, y]);
+        for (Frames = 0; Frames < frames; Frames++) _world.Step();
+    }
+
+    /// <summary>Waits until the board is still.</summary>
+    public void Rest()
+    {
+        using var _ = _world.Bind();
+        Settle();
+    }
+
     /// <summary>Lets a bot make its next move. False when it has none.</summary>
     public bool TapAs(Bot bot) => In(() => bot.Choose(LevelBuilder.ActiveLevel!)) is { } cell && Tap(cell.X, cell.Y);
 

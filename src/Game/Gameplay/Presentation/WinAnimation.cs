@@ -112,6 +112,8 @@ public sealed class WinAnimation : Component
     /// <summary>A move leaves the counter at a time and flies to a cell.</summary>
     private void Throw(Cell cell, float start)
     {
+        // drawn before the flight, whose length depends on the window
+        Func<Vector3, SpecialItem?> makeRocket = Chance.Play.Range(0, 2) == 0 ? _level.Items.CreateHorizantalRocket : _level.Items.CreateVerticallRocket;
         var way = Vector3.Distance(_level.CurrentTopPanel.MovesLeftPosition, cell.GetFrozenPosition());
         _throws!
             .CallAt(start, () =>
@@ -119,13 +121,13 @@ public sealed class WinAnimation : Component
                 AudioManager.Play(AudioTag.RemainingThrow);
                 _level.IncreaseMoveCount();
             })
-            .CallAt(start + way * SecondsPerUnit, () => Arrive(cell));
+            .CallAt(start + way * SecondsPerUnit, () => Arrive(cell, makeRocket));
     }
 
-    private void Arrive(Cell cell)
+    private void Arrive(Cell cell, Func<Vector3, SpecialItem?> makeRocket)
     {
         var replaced = cell.CurrentItem!;
-        if (_level.Items.CreateRandomRocket(cell.GetFrozenPosition()) is not { } rocket) return;
+        if (makeRocket(cell.GetFrozenPosition()) is not { } rocket) return;
         replaced.Uncount();
         cell.CurrentItem = rocket;
         rocket.Object.LocalScale = Vector3.Zero;

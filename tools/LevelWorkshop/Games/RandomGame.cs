@@ -1,0 +1,98 @@
+using Lumo.Engine;
+using Lumo.Game.Gameplay;
+using Lumo.LevelWorkshop.Sources;
+
+namespace Lumo.LevelWorkshop.Games;
+
+/// <summary>
+/// A made-up level full of special items, played by chance, often without waiting until the board is still. After all that
+/// it must be whole, and go the same way each time, whoever looks.
+/// </summary>
+public static class RandomGame
+{
+    private const string Special = "RocketHorizantal RocketVertical Bomb DiscoBallColor1 DiscoBallColor2 DiscoBallColor3";
+
+    /// <summary>Plays the game of a seed twice. Returns what went wrong, or null.</summary>
+    public static string? FindFault(ulong seed)
+    {
+        var level = LevelSource.Read($"game {seed}", 1, Write(new Randomness(seed)));
+        try
+        {
+            var unseen = Play(level, seed, watched: false);
+            var seen = Play(level, seed, watched: true);
+            var same = unseen.Zip(seen).TakeWhile(static pair => pair.First == pair.Second).Count();
+            return same == unseen.Count && same == seen.Count ? null : $"game {seed} goes another way when somebody looks, from action {same} on";
+        }
+        catch (LevelFault fault)
+        {
+            return $"game {seed}: {fault.Message}";
+        }
+    }
+
+    private static List<string> Play(LevelMetaData level, ulong seed, bool watched)
+    {
+        using var game = new LevelGame(level, 9, seed, watched);
+        var chance = new Randomness(seed);
+        var bot = new Bot(seed);
+        var story = new List<string>();
+        for (var i = 0; i < 40 && (game.State == GameState.Playing || game.Continue()); i++)
+        {
+            var cells = game.Level.CurrentGrid.WalkOnExistings();
+            var specials = cells.Where(static cell => cell.CurrentItem is SpecialItem).ToList();
+            var cell = specials.Count > 0 && chance.Value < 0.5f ? chance.Pick(specials) : chance.Pick(cells);
+            if (chance.Value < 0.3f) game.TapAs(bot);
+            else if (chance.Value < 0.5f) game.Tap(cell.X, cell.Y);
+            else game.TapInPassing(cell.X, cell.Y, chance.Range(1, 40));
+            story.Add(Describe(game));
+        }
+        game.Rest();
+        Check(game);
+        if (game.Finish()) Check(game);
+        story.Add(Describe(game));
+        return story;
+    }
+
+    private static string Describe(LevelGame game) =>
+        $"{game.State} {game.Score} {game.Frames} " + string.Concat(game.Level.CurrentGrid.WalkOnExistings().Select(static cell => (char)('A' + (int)(cell.CurrentItem?.GetItemType() ?? 0))));
+
+    private static void Check(LevelGame game)
+    {
+        if (game.Failures.Count > 0) throw new LevelFault("a failure", game.Failures[0]);
+        if (game.Busy != 0) throw new LevelFault("it never comes to rest", $"busy {game.Busy}");
+        var items = new int[Level.ItemTypeCount];
+        foreach (var cell in game.Level.CurrentGrid.WalkOnExistings())
+        {
+            if (cell.CurrentItem is not { } item) continue;
+            items[(int)item.GetItemType()]++;
+            if (item.CurrentCell != cell || item.ReCycled || item.IsFalling || item.FilledNewly || item.Object.LocalPosition != cell.GetFrozenLocalPosition())
+                throw new LevelFault(cell.ToString(), $"{item.GetItemType()} is not at rest");
+        }
+        if (!items.SequenceEqual(game.Level.ItemCounts)) throw new LevelFault("the counts", "are not those of the board");
+    }
+
+    private static string Write(Randomness chance)
+    {
+        var colors = "yellow red blue green purple orange".Split(' ')[..chance.Range(3, 7)];
+        var fills = string.Join(' ', colors.Select(static color => color + "*9"));
+        if (chance.Value < 0.5f) fills += " bomb DiscoBallColor1 DiscoBallColor2";
+        var (width, height) = (chance.Range(4, 10), chance.Range(4, 10));
+        var (holes, bubbles, specials) = (chance.Range(0, 0.2f), chance.Range(0, 0.3f), chance.Range(0, 0.4f));
+        var board = Enumerable.Range(0, height).Select(_ => string.Join(' ', Enumerable.Range(0, width).Select(_ => MakeCell())));
+        return $"""
+            moves {chance.Range(5, 30)}
+            stars 1 2 3
+            goal {chance.Pick(colors)}cube {chance.Range(5, 100)}
+            goal bubble {chance.Range(0, 9)}
+            group 1 fills : {fills}
+            group 2 : {Special}
+            board
+            {string.Join('\n', board)}
+            """;
+
+        string MakeCell()
+        {
+            if (chance.Value < holes) return ".";
+            return (chance.Value < specials ? "2" : "1") + (chance.Value < bubbles ? "+bubble" : "");
+        }
+    }
+}
