@@ -90,11 +90,13 @@ public class DialogManagerTests : DialogStage
         Assert.Equal(2, TakeFailures().Count);
     }
 
-    [Fact]
-    public void An_open_dialog_follows_the_size_of_the_window()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void An_open_dialog_follows_the_size_of_the_window(int framesBefore)
     {
         var dialog = Dialogs.ShowDialog(Dialog("open"));
-        Step(3);
+        Step(framesBefore);
         World.Screen.Resize(360, 1280);
         Seconds(0.5);
         Assert.Equal(Camera.Main!.Width / 8, dialog.LocalScale.X, 0.0001f);

@@ -41,8 +41,6 @@ public sealed class DialogLibrary(Sprite dialogBackground) : Component, IUpdated
         DialogBackground.Enabled = false;
     }
 
-    protected override void OnStart() => Fit();
-
     /// <summary>The player can change the window while a dialog is open.</summary>
     public void Update()
     {

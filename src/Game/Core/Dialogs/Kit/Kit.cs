@@ -35,18 +35,20 @@ public static class Kit
     /// <param name="dialog">The dialog's behaviour.</param>
     /// <param name="title">Id of the words on the ribbon.</param>
     /// <param name="size">Of the panel.</param>
-    /// <param name="figure">Stands on the upper edge, seen from its middle.</param>
+    /// <param name="figure">Stands on the upper edge, seen from its middle, and is part of the dialog for touches.</param>
     /// <param name="content">What lies on the panel, seen from its middle.</param>
     public static SceneObject DialogWithFigure(SimpleDialog dialog, string title, Vector2 size, SceneObject figure, params ReadOnlySpan<SceneObject> content)
     {
+        const float figureHeight = 2.5f;
         figure.LocalPosition += new Vector3(0, size.Y / 2, 0);
+        dialog.TouchBounds = new TouchBounds(size + new Vector2(1, figureHeight), new(0, figureHeight / 2));
         return Dialog(dialog, size, Ribbon(title, new(0, size.Y / 2 - 1.26f), size.X + 1.07f), [figure, .. content]);
     }
 
     private static SceneObject Dialog(SimpleDialog dialog, Vector2 size, SceneObject ribbon, ReadOnlySpan<SceneObject> content)
     {
         // the ribbon and the cross stand out
-        dialog.TouchBounds = new TouchBounds(size + new Vector2(0.6f));
+        dialog.TouchBounds ??= new TouchBounds(size + new Vector2(0.6f));
         var root = new SceneObject(dialog.GetType().Name) { new SortingGroup { Layer = Layers.Dialogs }, dialog, dialog.TouchBounds, Panel(size) };
         foreach (var piece in content) root.Add(piece);
         root.Add(ribbon);
