@@ -21,12 +21,14 @@ internal sealed class GameWindow : IDisposable
     private readonly Painter _painter;
     private readonly Backdrop _backdrop;
     private readonly Speaker _speaker;
+    private ContentException? _fault;
 
     /// <param name="world">With its first scene on the way.</param>
     /// <param name="icon">Stands for the window where the system lists them.</param>
     public GameWindow(World world, Engine.Texture icon)
     {
         _world = world;
+        _world.Failed += failure => _fault ??= ContentException.In(failure);
         _world.Drawing.IsWatched = true;
         // while the window opens, the first picture's files are being decoded
         _world.Step();
@@ -162,6 +164,7 @@ internal sealed class GameWindow : IDisposable
         var fit = Fit;
         using (_world.Bind()) _world.Screen.Resize(fit.Width, fit.Height);
         _world.Step();
+        if (_fault != null) throw _fault;
         _speaker.Play(_world.Voices.Playing);
     }
 

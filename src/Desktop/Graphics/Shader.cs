@@ -7,6 +7,9 @@ namespace Lumo.Desktop;
 /// <summary>One program that colours pixels.</summary>
 internal sealed unsafe class Shader : IDisposable
 {
+    private const int FragmentShader = 0x8B30;
+    private const int VertexShader = 0x8B31;
+
     // pictures are mostly drawn smaller than they are; half a level of detail more than usual keeps them crisp
 
     /// <summary>Shows the texture as it is.</summary>
@@ -61,9 +64,9 @@ internal sealed unsafe class Shader : IDisposable
 
     public Shader(string file, string code)
     {
-        fixed (byte* corners = Encoding.UTF8.GetBytes(Corners + '\0'), pixels = Encoding.UTF8.GetBytes(code + '\0'))
-            Id = Rlgl.LoadShaderCode((sbyte*)corners, (sbyte*)pixels);
-        if (Id == Rlgl.GetShaderIdDefault()) throw new ContentException(file, "can't be used by the graphics card");
+        var (corners, pixels) = (Compile(Corners, VertexShader), Compile(code, FragmentShader));
+        Id = pixels == 0 ? 0 : Rlgl.LoadShaderProgram(corners, pixels);
+        if (Id == 0) throw new ContentException(file, "can't be used by the graphics card");
         foreach (var line in code.Split('\n'))
             if (line.Split([' ', ';'], StringSplitOptions.RemoveEmptyEntries) is ["uniform", "float" or "vec4", ..] words)
                 _uniforms.Add(new Uniform(words[2], PlaceOf(words[2]), words[1] == "float" ? ShaderUniformDataType.Float : ShaderUniformDataType.Vec4));
@@ -82,6 +85,11 @@ internal sealed unsafe class Shader : IDisposable
     }
 
     public void Dispose() => Rlgl.UnloadShaderProgram(Id);
+
+    private static uint Compile(string code, int type)
+    {
+        fixed (byte* text = Encoding.UTF8.GetBytes(code + '\0')) return Rlgl.CompileShader((sbyte*)text, type);
+    }
 
     private int PlaceOf(string name)
     {

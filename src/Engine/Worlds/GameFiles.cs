@@ -30,4 +30,11 @@ public sealed class ContentException(string file, string what, Exception? cause 
     : Exception($"The game's file \"{file}\" {what}.", cause)
 {
     public string File { get; } = file;
+
+    /// <summary>The one that a failure is or was caused by, or null.</summary>
+    public static ContentException? In(Exception? failure)
+    {
+        while (failure is not (null or ContentException)) failure = failure.InnerException;
+        return failure as ContentException;
+    }
 }

@@ -161,7 +161,9 @@ public sealed class World : IDisposable
     /// <summary>Tells of a failure that must not end the game.</summary>
     public void Report(Exception failure, object? where = null)
     {
-        _log(where == null ? failure.ToString() : $"{where}: {failure}");
+        // a faulty file is named by whoever hears of it and ends the game
+        if (ContentException.In(failure) == null || Failed == null)
+            _log(where == null ? failure.ToString() : $"{where}: {failure}");
         Failed?.Invoke(failure);
     }
 

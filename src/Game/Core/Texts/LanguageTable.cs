@@ -22,7 +22,7 @@ internal sealed class LanguageTable
         }
         catch (Exception e) when (e is ContentException or XmlException)
         {
-            world.Report(e);
+            world.Report(e as ContentException ?? new ContentException(File, "is damaged", e));
         }
         return table;
     }
