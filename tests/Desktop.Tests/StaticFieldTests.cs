@@ -6,7 +6,7 @@ namespace Lumo.Desktop.Tests;
 
 /// <summary>
 /// Worlds in one process must not touch each other, so nothing that changes may be static: what belongs to a game
-/// is kept in a <see cref="WorldValue{T}"/>.
+/// is kept in a <see cref="WorldValue{T}"/>, and a constant table is an array or declared as read-only.
 /// </summary>
 public class StaticFieldTests
 {

@@ -21,7 +21,7 @@ public static class EmojiHelper
         ("⭐", Art.Emoji.Star), ("🔥", Art.Emoji.Fire), ("🎉", Art.Emoji.Party), ("🪙", Art.Emoji.Coin),
     ];
 
-    private static readonly Dictionary<string, char> EmojiModificationDict =
+    private static readonly IReadOnlyDictionary<string, char> EmojiModificationDict =
         Emojis.Select(static (entry, number) => (entry.Emoji, (char)(First + number))).ToDictionary();
 
     public static bool IsEmoji(string input) => EmojiModificationDict.ContainsKey(input);
