@@ -82,6 +82,22 @@ public sealed class LevelGame : IDisposable
     /// <summary>Lets a bot make its next move. False when it has none.</summary>
     public bool TapAs(Bot bot) => In(() => bot.Choose(LevelBuilder.ActiveLevel!)) is { } cell && Tap(cell.X, cell.Y);
 
+    /// <summary>Uses a booster on a cell, and waits until the board is still. False when the cell is no target for it.</summary>
+    public bool Use(BoosterKind booster, int x, int y) => Act(level =>
+    {
+        var boosters = level.CurrentLevelBuilder.Boosters;
+        var turn = level.TurnNo;
+        boosters.ItemClicked(booster);
+        if (boosters.BoosterTaps is { Enabled: true, IsOpen: true } taps) taps.Tap(level.CurrentGrid.CellAt(x, y));
+        // one that has found no target is put away again
+        boosters.TakesBackKey();
+        return level.TurnNo > turn;
+    });
+
+    /// <summary>Uses the dice; it doesn't matter on which cube.</summary>
+    public bool UseDice() => In(static () => LevelBuilder.ActiveLevel!.CurrentGrid.WalkOnExistings()
+        .FirstOrDefault(static cell => cell is { HasItem: true, CurrentItem: { } item } && !cell.HasCellItem() && item.CanShuffle())) is { } cube && Use(BoosterKind.Dice, cube.X, cube.Y);
+
     /// <summary>Takes the moves that are offered. False when there is no offer.</summary>
     public bool Continue() => Act(level =>
     {

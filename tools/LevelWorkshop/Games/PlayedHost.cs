@@ -1,3 +1,4 @@
+using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 
 namespace Lumo.LevelWorkshop.Games;
@@ -14,6 +15,11 @@ internal sealed class PlayedHost : ILevelHost
     public Exception? Failure { get; private set; }
 
     public void LevelStarts(int levelNo) { }
+
+    /// <summary>Boosters never run out, and all of them can be used.</summary>
+    public int BoosterAmount(InventoryItemType booster) => 1;
+
+    public bool SpendBooster(InventoryItemType booster) => true;
 
     public void LevelFailed(int levelNo, Exception why) => Failure = why;
 

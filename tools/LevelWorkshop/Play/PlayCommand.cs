@@ -1,4 +1,5 @@
 using System.Globalization;
+using Lumo.Game.Gameplay;
 using Lumo.LevelWorkshop.Games;
 
 namespace Lumo.LevelWorkshop.Play;
@@ -35,6 +36,16 @@ internal static class PlayCommand
         ["continue"] => static game => game.Continue(),
         ["decline"] => static game => game.Decline(),
         ["tap", var x, var y] when Number(x) is { } column && Number(y) is { } row => game => game.Tap(column, row),
+        ["dice"] => static game => game.UseDice(),
+        [var name, var x, var y] when BoosterOf(name) is { } booster && Number(x) is { } column && Number(y) is { } row => game => game.Use(booster, column, row),
+        _ => null,
+    };
+
+    private static BoosterKind? BoosterOf(string name) => name switch
+    {
+        "hammer" => BoosterKind.Hammer,
+        "anvil" => BoosterKind.Anvil,
+        "glove" => BoosterKind.BoxingGlove,
         _ => null,
     };
 

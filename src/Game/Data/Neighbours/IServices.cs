@@ -5,6 +5,12 @@ public interface IServices
 {
     void SendLifeHackEvent(LifeHackData hack, bool restored) { }
 
+    /// <summary>The player has used a booster in a level.</summary>
+    void SendBoosterUse(string name) { }
+
+    /// <summary>The player has turned something on or off for good, by the name of the event.</summary>
+    void SendStatusChange(string name, bool isOn) { }
+
     /// <summary>Another player takes over.</summary>
     void ForgetUser() { }
 

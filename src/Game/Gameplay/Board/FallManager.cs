@@ -8,20 +8,20 @@ namespace Lumo.Game.Gameplay;
 /// </summary>
 public sealed class FallManager : Component, IUpdated
 {
-    /// <summary>Height above the middle of the board from which new items come.</summary>
-    private const float FallReference = 5.4f;
-
     private static readonly WorldValue<FallManager?> _instance = new();
 
     private readonly List<FallAnimation> _motions = [];
     private ImmutableArray<Cell> _cells = [], _fillingCells = [];
-    private float _fallPoint;
+    private float _middle;
     private bool _started;
     private int _falls, _mechanicAnimations, _statAnimations, _fallBlockers;
 
     public static FallManager? Instance => _instance.Value is { Destroyed: false } manager ? manager : null;
 
     public int UpdateOrder => BoardOrder.Falls;
+
+    /// <summary>Height above the middle of the board from which new items come: out of sight, behind the panel above it.</summary>
+    public float FallReference { get; set; } = 5.4f;
 
     protected override void OnWake() => _instance.Value = this;
 
@@ -30,7 +30,7 @@ public sealed class FallManager : Component, IUpdated
     {
         _cells = grid.WalkOnExistings();
         _fillingCells = [.. _cells.Where(static cell => cell.IsFilling)];
-        _fallPoint = FallReference + (grid.Height - 1) / 2f;
+        _middle = (grid.Height - 1) / 2f;
         foreach (var motion in _motions) motion.IsListed = false;
         _motions.Clear();
         _started = false;
@@ -138,10 +138,13 @@ public sealed class FallManager : Component, IUpdated
     }
 
     /// <summary>New items of a column come in one above the other.</summary>
-    private float StartHeight(Cell cell) =>
-        cell.FirstExistingBottomCell?.CurrentItem is { IsFalling: true, FilledNewly: true } before && before.Object.LocalPosition.Y > _fallPoint - 0.2f
+    private float StartHeight(Cell cell)
+    {
+        var usual = _middle + FallReference;
+        return cell.FirstExistingBottomCell?.CurrentItem is { IsFalling: true, FilledNewly: true } before && before.Object.LocalPosition.Y > usual - 0.2f
             ? before.Object.LocalPosition.Y + 1
-            : _fallPoint;
+            : usual;
+    }
 
     private void MoveFalling()
     {

@@ -19,14 +19,24 @@ public sealed class GamePlayCameraSizer : Component
     /// <summary>So much of the spare height goes to the space beyond the panels, within reason.</summary>
     private const float MarginShare = 0.22f, MostMargin = 1.1f, UsualSpare = 0.9f;
 
+    private const float HalfItem = 0.5f;
+
+    /// <summary>So far up the top panel covers the whole width. The mask reaches so far down and to the sides that it cuts off nothing there.</summary>
+    private const float CoveredHeight = 0.8f, MaskSize = 60;
+
     /// <summary>The picture reaches beyond the view, so that it has no edge when it trembles.</summary>
     private const float BackgroundReserve = 1.04f;
 
     public required Camera Camera { get; init; }
     public required SceneObject TopPanel { get; init; }
     public required SceneObject CenterPanel { get; init; }
+
+    /// <summary>Cuts off what would be seen above the top panel, such as items on their way in.</summary>
+    public required Mask BoardMask { get; init; }
+
     public required SceneObject BottomPanel { get; init; }
     public required Sprite Background { get; init; }
+    public required FallManager Falls { get; init; }
 
     /// <summary>The part of the view between the panels.</summary>
     public Area Center { get; private set; }
@@ -56,6 +66,9 @@ public sealed class GamePlayCameraSizer : Component
         Center = new Area(-Camera.Width / 2, from, Camera.Width, to - from);
         var before = CenterPanel.Position;
         CenterPanel.Position = before with { Y = (from + to) / 2 };
+        Falls.FallReference = (to - from) / 2 + HalfItem;
+        BoardMask.Size = new Vector2(MaskSize);
+        BoardMask.Pivot = new Vector2(0.5f, 1 - ((to - from) / 2 + CoveredHeight) / MaskSize);
 
         if (Background.Picture is { } picture)
             Background.Object.LocalScale = new Vector3(MathF.Max(Camera.Width / picture.Size.X, height / picture.Size.Y) * BackgroundReserve);

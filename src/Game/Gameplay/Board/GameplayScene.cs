@@ -22,22 +22,26 @@ public static class GameplayScene
         var background = new Sprite(host.Background(LevelBuilder.CurrentLevelNo)) { Color = new(0.8627451f, 0.8627451f, 0.8627451f), Order = -10 };
         var garden = new SceneObject("Background") { background };
         var board = new SceneObject("Board");
-        var center = new SceneObject("CenterPanel") { board };
+        var mask = new Mask();
+        var center = new SceneObject("CenterPanel") { mask, board };
         var bottom = new SceneObject("BottomPanel");
         var camera = new Camera();
-        var sizer = new GamePlayCameraSizer { Camera = camera, TopPanel = topPanel.Object, CenterPanel = center, BottomPanel = bottom, Background = background };
+        var sizer = new GamePlayCameraSizer { Camera = camera, TopPanel = topPanel.Object, CenterPanel = center, BoardMask = mask, BottomPanel = bottom, Background = background, Falls = falls };
 
         new SceneObject("Camera") { camera, new SpriteButtonListener(), sizer }.Enter();
         garden.Enter();
+        center.Enter();
         topPanel.Object.Enter();
+        DialogLibrary.Build().Enter();
+        var boosters = BoosterLook.Build(bottom, sizer, [garden, board], taps, boosterTaps);
         bottom.Enter();
-        new SceneObject("Managers") { falls, hints, score, new CollectManager(), taps }.Enter();
-        new SceneObject("BoosterTaps", active: false) { boosterTaps }.Enter();
+        new SceneObject("Managers") { falls, hints, score, new CollectManager(), taps, boosterTaps }.Enter();
         new SceneObject("Win") { win, logo, chars }.Enter();
         board.Add(new LevelBuilder
         {
             Host = host,
             CurrentTopPanel = topPanel,
+            Boosters = boosters,
             Falls = falls,
             Hints = hints,
             Score = score,
@@ -46,7 +50,6 @@ public static class GameplayScene
             BoosterTaps = boosterTaps,
             ShakePanels = [garden, board],
         });
-        center.Enter();
         sizer.BoardMoved += static by =>
         {
             foreach (var cell in LevelBuilder.ActiveLevel?.CurrentGrid.WalkOnAll() ?? []) cell.MoveFrozenPosition(by);

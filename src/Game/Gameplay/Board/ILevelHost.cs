@@ -1,3 +1,4 @@
+using Lumo.Game.Data;
 using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Gameplay;
@@ -45,7 +46,30 @@ public interface ILevelHost
     /// <summary>Whether to tell the player that a tap skips what follows a win. Said often enough, it is known.</summary>
     bool TellsAboutSkipping() => false;
 
+    // ---- boosters
+
+    /// <summary>The level that the player has come to, for what opens on the way; the one being played unless the host knows better.</summary>
+    int ReachedLevel(int levelNo) => levelNo;
+
+    /// <summary>How many of a booster there are to use.</summary>
+    int BoosterAmount(InventoryItemType booster) => 0;
+
+    /// <summary>Takes one away. False when there is none.</summary>
+    bool SpendBooster(InventoryItemType booster) => false;
+
+    /// <summary>Offers a booster that has run out. The answer has to come when the offer is closed: whether there are new ones.</summary>
+    void OfferBooster(InventoryItemType booster, Action<bool> closed) => closed(false);
+
+    /// <summary>A target has been chosen for a booster.</summary>
+    void BoosterUsed(InventoryItemType booster) { }
+
+    /// <summary>Lets the player pick the colour that a cube is to have; None for a change of mind.</summary>
+    void PickColor(Action<MatchType> picked) => picked(MatchType.None);
+
     // ---- the screen
+
+    /// <summary>The player wants to leave the level.</summary>
+    void AskToQuit(Level level) { }
 
     /// <summary>Hides the scene until <see cref="UncoverScreen"/>, because the board needs a moment.</summary>
     void CoverScreen() { }

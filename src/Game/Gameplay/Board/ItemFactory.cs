@@ -98,7 +98,9 @@ public sealed class ItemFactory(Level level, SceneObject itemContainer)
     private SpecialItem? CreateAt(Vector3 position, ItemType type, TiledEditorId tile)
     {
         var item = CreateItem(new ItemDescription(type, tile)) as SpecialItem;
-        if (item != null) item.Object.LocalPosition = level.CurrentGrid.ToItemPlace(position);
+        if (item == null) return null;
+        item.Object.LocalPosition = level.CurrentGrid.ToItemPlace(position);
+        if (!level.LevelWon) level.CurrentTopPanel.Mascot.Admire(type);
         return item;
     }
 

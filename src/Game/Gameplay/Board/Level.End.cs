@@ -54,6 +54,7 @@ public sealed partial class Level
         CurrentLevelBuilder.Host.LevelWon(this);
         CurrentLevelBuilder.Hints.DisableHints();
         CurrentLevelBuilder.Hints.StopSpecialItemMarks();
+        CurrentLevelBuilder.Boosters.Settings.DisableBottomPanel();
         Routine.InScene(CelebrateWhenStill());
     }
 
@@ -62,7 +63,10 @@ public sealed partial class Level
         yield return Wait.Frame;
         yield return Wait.While(() => !Cancelled && (_winBlocks > 0 || FallManager.AreThereActiveAnimations()));
         yield return Wait.Seconds(SettleSeconds);
-        if (!Cancelled) CurrentLevelBuilder.Win.Start(this);
+        if (Cancelled) yield break;
+        CurrentTopPanel.Mascot.SetState(DogState.Success);
+        CurrentLevelBuilder.Boosters.Settings.Hide();
+        CurrentLevelBuilder.Win.Start(this);
     }
 
     // ---- lost
@@ -70,7 +74,7 @@ public sealed partial class Level
     /// <summary>No moves are left, but more of them would help.</summary>
     public void LostLevel()
     {
-        Lost = true;
+        Lose();
         Routine.InScene(Offer());
 
         IEnumerator<Wait> Offer()
@@ -84,8 +88,14 @@ public sealed partial class Level
     /// <summary>Nothing can be moved any more.</summary>
     public void LostLevelWithoutExtraMoves()
     {
-        Lost = true;
+        Lose();
         CurrentLevelBuilder.Host.ShowLoss(this);
+    }
+
+    private void Lose()
+    {
+        Lost = true;
+        CurrentTopPanel.Mascot.SetState(DogState.Die);
     }
 
     /// <summary>The player has taken the offer.</summary>
@@ -100,6 +110,8 @@ public sealed partial class Level
             MaximumMovesAllowed += ExtraMoveCountABValue;
             CurrentTopPanel.ShowMovesLeft(MovesLeft);
             CurrentLevelBuilder.Hints.EnableHints();
+            CurrentLevelBuilder.Boosters.Settings.EnableBottomPanel();
+            CurrentTopPanel.Mascot.SetState(DogState.Relive);
             PreLevelItems.Place(this, [], OfferedItems[Math.Min(EgoDialogIndex, OfferedItems.Length) - 1]);
         }
     }

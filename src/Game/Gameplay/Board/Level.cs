@@ -78,6 +78,9 @@ public sealed partial class Level
         TurnNo++;
         CurrentTopPanel.ShowMovesLeft(MovesLeft);
         if (MovesUserPerformed == MovesOfATry) CurrentLevelBuilder.Host.LevelIsPlayed(this);
+        if (LevelWon) return;
+        if (MovesLeft <= HalyardTopPanel.FewMoves) CurrentTopPanel.Mascot.SetState(DogState.PreDie);
+        if (MovesLeft == 0) CurrentLevelBuilder.Boosters.Settings.DisableBottomPanel();
     }
 
     // ---- items on the board and on their way to the goals
@@ -208,6 +211,7 @@ public sealed partial class Level
                 CurrentTopPanel.UpdateGoalCount(slot, goal.Count, skipCheckAnimation: moreBubblesMayCome);
                 if (!collectCounterIsManagedByCaller) CurrentTopPanel.IncreaseActiveCollectAnimationtCount(slot);
                 CurrentTopPanel.PlayGoalCollectHit(slot);
+                CurrentTopPanel.Mascot.SetState(DogState.TargetChange);
             }
             allMet &= goal.Count == 0;
         }

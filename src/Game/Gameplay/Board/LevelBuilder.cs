@@ -77,6 +77,7 @@ public sealed class LevelBuilder : Component
 
     public required ILevelHost Host { get; init; }
     public required HalyardTopPanel CurrentTopPanel { get; init; }
+    public required BoosterManager Boosters { get; init; }
     public required FallManager Falls { get; init; }
     public required HintManager Hints { get; init; }
     public required ScoreManager Score { get; init; }
@@ -159,6 +160,7 @@ public sealed class LevelBuilder : Component
         Hints.SceneReloadedSetups(level);
         Falls.SceneReloadedSetups(level.CurrentGrid);
         Score.SceneReloadedSetups(level);
+        Boosters.SceneReloadedSetups(level);
 
         _musicStarted = false;
         Run(PlayIntroMusic());
@@ -204,6 +206,8 @@ public sealed class LevelBuilder : Component
     public void RetryLevel()
     {
         LevelStartType = StartedAgain;
+        CurrentTopPanel.Mascot.Reset();
+        CurrentTopPanel.Mascot.SetState(DogState.Relive);
         if (FallManager.AreThereActiveAnimations() || FallManager.AreFallsBlocked()) Run(RetryWhenStill());
         else OrLeave(SceneReloadedSetups);
     }

@@ -1,4 +1,5 @@
 using Lumo.Game.Core;
+using Lumo.Game.Data;
 
 namespace Lumo.Game.Gameplay;
 
@@ -7,6 +8,26 @@ internal sealed class LevelShowcase : ILevelHost
 {
     [Showcase("Level")]
     private static void Build() => GameplayScene.Build(new LevelShowcase());
+
+    /// <summary>A level in which they are all of use.</summary>
+    [Showcase("Boosters")]
+    private static void BuildWithBoosters()
+    {
+        LevelBuilder.CurrentLevelNo = 20;
+        Build();
+    }
+
+    private readonly Dictionary<InventoryItemType, int> _boosters = new() { [InventoryItemType.Hammer] = 3, [InventoryItemType.Anvil] = 2, [InventoryItemType.BoxingGlove] = 2, [InventoryItemType.Dice] = 1 };
+
+    public int ReachedLevel(int levelNo) => levelNo;
+    public int BoosterAmount(InventoryItemType booster) => _boosters.GetValueOrDefault(booster);
+    public bool SpendBooster(InventoryItemType booster) => --_boosters[booster] >= 0;
+
+    public void OfferBooster(InventoryItemType booster, Action<bool> closed)
+    {
+        _boosters[booster] = 3;
+        closed(true);
+    }
 
     public void LevelStarts(int levelNo) { }
     public void LevelFailed(int levelNo, Exception why) => World.Current.Report(why);

@@ -71,6 +71,11 @@ public abstract class PlayerLevelHost : ILevelHost
         _ => InventoryItemType.DiscoBall,
     }, 1, syncNow: true);
 
+    public int ReachedLevel(int levelNo) => LevelHelper.Instance.GetHighestLevelUserWon() + 1;
+    public int BoosterAmount(InventoryItemType booster) => InventoryHelper.Instance.GetItemAmount(booster);
+    public bool SpendBooster(InventoryItemType booster) => InventoryHelper.Instance.SpendItemIfPossible(booster, 1, syncNow: false);
+    public void BoosterUsed(InventoryItemType booster) => Neighbours.Services.SendBoosterUse(booster.ToString());
+
     public abstract IReadOnlyList<ItemType> TakeChosenItems();
     public abstract void CoverScreen();
     public abstract void UncoverScreen();

@@ -50,7 +50,7 @@ public static class BoardPictures
         ItemType.LightBulb => Art.Shared.LightBulb,
         ItemType.Crate => Art.Items.Crate1,
         ItemType.ColoredCrate => Art.Shared.ColoredCrateGoal,
-        ItemType.Bubble => Art.Board.Bubble,
+        ItemType.Bubble => Art.Shared.BubbleGoal,
         ItemType.GiantDuck => Art.Items.GiantDuck,
         ItemType.EasterEgg => Art.Shared.EasterEggGoal,
         ItemType.Carrot => Art.Items.Carrot,

@@ -6,8 +6,8 @@ namespace Lumo.Game.Gameplay;
 /// <summary>The panel above the board: the moves that are left, the goals, the score with its stars, and Pip.</summary>
 public sealed class HalyardTopPanel : Component
 {
-    /// <summary>With so few moves the lantern warns.</summary>
-    private const int FewMoves = 3;
+    /// <summary>With so few moves the lantern warns and Pip worries.</summary>
+    public const int FewMoves = 3;
 
     private const float RowWidth = 4.34f;
 

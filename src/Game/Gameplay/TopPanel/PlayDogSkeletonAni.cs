@@ -32,6 +32,14 @@ public sealed class PlayDogSkeletonAni(Animator animator) : Component
         SetState(DogState.Idle);
     }
 
+    /// <summary>Shows him a special item that has been made.</summary>
+    public void Admire(ItemType specialItem) => SetState(specialItem switch
+    {
+        ItemType.Rocket or ItemType.DoubleRocket or ItemType.DiscoBallAndRocket => DogState.Rocket,
+        ItemType.DiscoBall or ItemType.DoubleDiscoBall => DogState.Disco,
+        _ => DogState.Bomb,
+    });
+
     /// <summary>Asks for a reaction. He doesn't give every one of them.</summary>
     public void SetState(DogState state)
     {

@@ -9,6 +9,15 @@ public sealed class TopPanelGoalUI : Component
 {
     private const float HitSeconds = 0.22f, CheckSeconds = 0.3f;
 
+    /// <summary>For one goal, two, three and four. Icon and number stand side by side; where four are to fit, the number stands below.</summary>
+    private static readonly Plan[] Plans =
+    [
+        new(0.96f, new(-0.6f, 0), 7.2f, new(0.52f, -0.02f), new(1.6f, 0.9f), new(0.35f, -0.06f)),
+        new(0.9f, new(-0.5f, 0), 6.4f, new(0.45f, -0.02f), new(1, 0.9f), new(0.35f, -0.06f)),
+        new(0.68f, new(-0.32f, 0), 4.7f, new(0.34f, -0.02f), new(0.6f, 0.8f), new(0.3f, -0.06f)),
+        new(0.68f, new(0, 0.18f), 4.4f, new(0, -0.4f), new(0.9f, 0.5f), new(0, -0.36f)),
+    ];
+
     private bool _played;
     private Tween? _hit;
 
@@ -40,23 +49,22 @@ public sealed class TopPanelGoalUI : Component
         CheckImage.KillTweens();
         StopRoutines();
         GoalImage.Picture = BoardPictures.Goal(source.Type);
-        Arrange(isCrowded: goalCount > 3);
+        Arrange(Plans[goalCount - 1]);
         ShowCount(source.Count);
         CountText.Object.Active = true;
         CheckImage.Active = false;
     }
 
-    /// <summary>Icon and number stand side by side; where four goals are to fit, the number stands below.</summary>
-    private void Arrange(bool isCrowded)
+    private void Arrange(Plan plan)
     {
         // some things are larger than a cell of the board
-        GoalScale = (isCrowded ? 0.68f : 0.82f) / GoalImage.Picture!.Size.Y;
+        GoalScale = plan.Icon / GoalImage.Picture!.Size.Y;
         GoalImage.Object.LocalScale = new Vector3(GoalScale);
-        GoalImage.Object.LocalPosition = isCrowded ? new(0, 0.18f, 0) : new(-0.36f, 0, 0);
-        CountText.Object.LocalPosition = isCrowded ? new(0, -0.42f, 0) : new(0.42f, -0.02f, 0);
-        CountText.Box = isCrowded ? new(0.9f, 0.5f) : new(0.68f, 0.8f);
-        CountText.Size = isCrowded ? 4.2f : 5.8f;
-        CheckImage.LocalPosition = isCrowded ? new(0.1f, -0.36f, 0) : new(0.3f, -0.1f, 0);
+        GoalImage.Object.LocalPosition = new(plan.IconAt, 0);
+        CountText.Object.LocalPosition = new(plan.CountAt, 0);
+        CountText.Size = plan.Count;
+        CountText.Box = plan.Room;
+        CheckImage.LocalPosition = new(plan.CheckAt, 0);
     }
 
     /// <param name="count">What is left.</param>
@@ -96,4 +104,12 @@ public sealed class TopPanelGoalUI : Component
         yield return Wait.Seconds(0.1f);
         CheckParticle.Play();
     }
+
+    /// <param name="Icon">Size of the icon.</param>
+    /// <param name="IconAt">Its place.</param>
+    /// <param name="Count">Font size of the number.</param>
+    /// <param name="CountAt">Its place.</param>
+    /// <param name="Room">What the number has to fit into.</param>
+    /// <param name="CheckAt">Place of the check mark.</param>
+    private readonly record struct Plan(float Icon, Vector2 IconAt, float Count, Vector2 CountAt, Vector2 Room, Vector2 CheckAt);
 }

@@ -1,0 +1,37 @@
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>What a booster does on the board, once the player has chosen a cell.</summary>
+public abstract class Booster : Component
+{
+    public abstract InventoryItemType Item { get; }
+
+    /// <summary>The next move waits until all that it lets fall has landed.</summary>
+    public virtual bool WaitsForFalls => false;
+
+    /// <summary>Whether the player may choose a cell. Special items are not for boosters; what covers a cell always is.</summary>
+    public virtual bool CanBeUsedOn(Cell cell) =>
+        cell.HasCellItem() || cell is { HasItem: true, CurrentItem: { } item } && !item.IsSpecialItem() && CanBeUsedOn(item);
+
+    /// <summary>Does what has to be done before the booster is spent, and says whether it can go on.</summary>
+    public virtual void Prepare(Cell cell, Action<bool> ready) => ready(true);
+
+    /// <summary>Nothing falls while it runs.</summary>
+    public abstract IEnumerator<Wait> Work(Cell cell);
+
+    protected abstract bool CanBeUsedOn(Item item);
+
+    /// <summary>Hits a cell, if there is anything that a booster can hit.</summary>
+    protected static void Hit(Cell cell, Direction comingFrom, ExplodeReason reason)
+    {
+        var item = cell.HasItem ? cell.CurrentItem : null;
+        if (!cell.HasCellItem() && item?.CanBeExplodedByBooster() != true) return;
+        item?.InformToBeExplodedBySpecialItem(null, comingFrom);
+        if (item is not null) item.ToBeExplodedBy = reason;
+        cell.CurrentGrid.ExplodeCell(cell, null, forceSameFrame: false);
+        // whatever survives must not take the next hit for one of a booster
+        if (item is not null) item.ToBeExplodedBy = ExplodeReason.None;
+        cell.CurrentGrid.CurrentLevel.JellyItemManager.ResetExplodeCounter();
+    }
+}

@@ -1,0 +1,210 @@
+using Lumo.Game.Core;
+using Lumo.Game.Core.Buttons;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>
+/// The boosters below the board. A tap on a button readies one, a tap on the board uses it. It costs no move, and until it
+/// has done its work nothing falls and nothing else begins.
+/// </summary>
+public sealed class BoosterManager : Component, IInputRule
+{
+    private static readonly WorldValue<BoosterManager?> _instance = new();
+
+    private Level? _level;
+
+    public static BoosterManager? Instance => _instance.Value is { Destroyed: false } manager ? manager : null;
+
+    public required TapListener Taps { get; init; }
+    public required BoosterTapListener BoosterTaps { get; init; }
+    public required SettingsPanel Settings { get; init; }
+
+    /// <summary>Tells what to do with a booster that is ready.</summary>
+    public required BoosterUseBackgroundPanel BoosterBackground { get; init; }
+
+    /// <summary>In the order of <see cref="BoosterKind.OfTheBar"/>.</summary>
+    public required BoosterButton[] Buttons { get; init; }
+
+    /// <summary>What does the work.</summary>
+    public required Booster[] Boosters { get; init; }
+
+    /// <summary>Light behind the button of a booster that is ready.</summary>
+    public required SceneObject BoosterUseParticle { get; init; }
+
+    public BoosterState CurrentState { get; private set; } = BoosterState.InGamePlay;
+
+    private bool IsArmed => CurrentState < BoosterState.Busy;
+
+    private ILevelHost Host => _level!.CurrentLevelBuilder.Host;
+
+    // ---- for tutorials
+
+    /// <summary>Lifts the buttons above a dark sheet.</summary>
+    public int BaseSortingOrder { get; set; }
+
+    /// <summary>Ignores all taps on buttons.</summary>
+    public bool ButtonsLocked { get; set; }
+
+    /// <summary>Told of a tap on a button before it has any effect.</summary>
+    public Action<InventoryItemType>? OnItemClicked { get; set; }
+
+    // ---- the bar
+
+    protected override void OnWake()
+    {
+        _instance.Value = this;
+        InputRules.Join(this);
+        BoosterTaps.CellTapped = CellTapped;
+        BoosterTaps.Enabled = false;
+        for (var i = 0; i < Buttons.Length; i++)
+        {
+            var kind = BoosterKind.OfTheBar[i];
+            Buttons[i].Button.OnClick = () => ItemClicked(kind);
+        }
+    }
+
+    protected override void OnDestroyed() => InputRules.Leave(this);
+
+    /// <summary>Takes over a level that begins.</summary>
+    public void SceneReloadedSetups(Level level)
+    {
+        _level = level;
+        Settings.SceneReloadedSetups(level);
+        SwitchToGamePlay();
+        var reached = Host.ReachedLevel(level.LevelNo);
+        for (var i = 0; i < Buttons.Length; i++) Buttons[i].SetLock(reached < BoosterKind.OfTheBar[i].UnlockLevel);
+        UpdateBoosterCounts();
+    }
+
+    /// <summary>Shows how many the player has.</summary>
+    public void UpdateBoosterCounts()
+    {
+        for (var i = 0; i < Buttons.Length; i++) Buttons[i].ShowAmount(Host.BoosterAmount(BoosterKind.OfTheBar[i].Item));
+    }
+
+    public void EnableButtons()
+    {
+        foreach (var button in Buttons) button.Button.EnableButton();
+    }
+
+    public void DisableButtons(bool useDisabledColorOfButton)
+    {
+        foreach (var button in Buttons) button.Button.DisableButton(useDisabledColorOfButton);
+    }
+
+    // ---- making one ready
+
+    /// <summary>The player wants a booster, or wants it no longer.</summary>
+    public void ItemClicked(BoosterKind kind)
+    {
+        if (ButtonsLocked || FallManager.AreFallsBlocked() || FallManager.AreThereFallingItems() || FallManager.AreThereMechanicAnimations()) return;
+        OnItemClicked?.Invoke(kind.Item);
+        if (_level is not { AcceptsTaps: true } || _level.IsGoalsCompleted()) return;
+        if (Host.BoosterAmount(kind.Item) < 1) OfferToBuy(kind);
+        else if (CurrentState == kind.State) SwitchToGamePlay();
+        else if (CurrentState != BoosterState.Busy) SwitchToBoosterState(kind);
+    }
+
+    private void OfferToBuy(BoosterKind kind) => Host.OfferBooster(kind.Item, bought =>
+    {
+        UpdateBoosterCounts();
+        // who has just bought one wants to use it
+        if (bought) ItemClicked(kind);
+    });
+
+    private void SwitchToBoosterState(BoosterKind kind)
+    {
+        Settings.DisableSettings();
+        CurrentState = kind.State;
+        Taps.Enabled = false;
+        BoosterTaps.Enabled = true;
+        _level!.CurrentLevelBuilder.Hints.DisableHints();
+        BoosterBackground.Show(kind);
+        for (var i = 0; i < Buttons.Length; i++)
+        {
+            var isThis = BoosterKind.OfTheBar[i] == kind;
+            Buttons[i].Collider.Enabled = isThis;
+            if (!isThis) continue;
+            Buttons[i].Lift(BaseSortingOrder + BoosterButton.ArmedOrder);
+            BoosterUseParticle.SetParent(Buttons[i].Object, keepPlace: false);
+            BoosterUseParticle.Active = true;
+        }
+    }
+
+    private void SwitchToGamePlay()
+    {
+        CurrentState = BoosterState.InGamePlay;
+        BoosterTaps.Enabled = false;
+        Taps.Enabled = true;
+        if (_level is { LevelWon: false })
+        {
+            Settings.EnableSettings();
+            _level.CurrentLevelBuilder.Hints.EnableHints();
+        }
+        PutBack();
+        foreach (var button in Buttons) button.Collider.Enabled = !button.IsLocked;
+    }
+
+    /// <summary>Bar and screen look as if no booster was ready.</summary>
+    private void PutBack()
+    {
+        BoosterBackground.Hide();
+        BoosterUseParticle.Active = false;
+        foreach (var button in Buttons) button.Lift(BaseSortingOrder + BoosterButton.RestingOrder);
+    }
+
+    /// <summary>The back key puts a booster away that is ready.</summary>
+    public bool TakesBackKey()
+    {
+        if (!IsArmed) return false;
+        SwitchToGamePlay();
+        return true;
+    }
+
+    // ---- using it
+
+    /// <summary>The player has chosen a target. If it is none, the booster stays ready.</summary>
+    private void CellTapped(Cell cell)
+    {
+        if (!IsArmed || !cell.Exists) return;
+        var booster = Boosters[(int)CurrentState];
+        if (!booster.CanBeUsedOn(cell)) return;
+        PutBack();
+        booster.Prepare(cell, isReady => Use(booster, cell, isReady));
+        Host.BoosterUsed(booster.Item);
+        FallManager.StartRunning();
+    }
+
+    private void Use(Booster booster, Cell cell, bool isReady)
+    {
+        if (isReady && Host.SpendBooster(booster.Item)) Run(Work(booster, cell));
+        else SwitchToGamePlay();
+    }
+
+    private IEnumerator<Wait> Work(Booster booster, Cell cell)
+    {
+        UpdateBoosterCounts();
+        _level!.IncreaseTurnNo();
+        BoosterTaps.Enabled = false;
+        CurrentState = BoosterState.Busy;
+        FallManager.IncreaseWaitingFallBlocker();
+        _level.IncreaseBlockWin();
+        try
+        {
+            yield return Wait.Frame;
+            yield return Wait.For(booster.Work(cell));
+        }
+        finally
+        {
+            FallManager.DecreaseWaitingFallBlocker();
+            _level.DecreaseBlockWin();
+        }
+        if (booster.WaitsForFalls)
+        {
+            yield return Wait.Frame;
+            yield return Wait.While(FallManager.AreThereFallingItems);
+        }
+        SwitchToGamePlay();
+    }
+}

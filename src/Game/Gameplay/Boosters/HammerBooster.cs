@@ -1,0 +1,80 @@
+using System.Numerics;
+using Lumo.Game.Core.Audio;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>The hammer smashes one cell. It comes from its button, swings, and leaves to the lower left.</summary>
+public sealed class HammerBooster : Booster
+{
+    /// <summary>The sound of the strike is made for this time.</summary>
+    private const float StrikeSeconds = 0.733f;
+
+    private const float Size = 1.25f;
+
+    private const float FlightSeconds = 0.45f, RestSeconds = 0.4f, LeaveSeconds = 0.5f;
+
+    /// <summary>From the cell to the grip when the head is on the cell.</summary>
+    private static readonly Vector2 Reach = new(1.25f, -0.38f);
+
+    private Sequence? _leaving;
+
+    /// <summary>Stands at the grip; mirrored where the hammer strikes to the right.</summary>
+    public required SceneObject Hammer { get; init; }
+
+    /// <summary>Turns about the grip.</summary>
+    public required SceneObject Swing { get; init; }
+
+    /// <summary>Where it comes from.</summary>
+    public required SceneObject Start { get; init; }
+
+    public required SceneObject ShakePanel { get; init; }
+
+    public override InventoryItemType Item => InventoryItemType.Hammer;
+    protected override bool CanBeUsedOn(Item item) => item.BoosterHammerCanBeUsed();
+
+    public override IEnumerator<Wait> Work(Cell cell)
+    {
+        var target = cell.GetFrozenPosition();
+        // it reaches in from the side that has more room
+        var side = target.X > 1.5f ? -1 : 1;
+        yield return Enter(new Vector2(target.X, target.Y) + Reach * new Vector2(side, 1), side);
+
+        AudioManager.Play(AudioTag.BoosterHammerUse);
+        yield return new Sequence().Of(Swing)
+            .Append(Swing.TurnTo(-38, 0.42f, shorterWay: false).Ease(Ease.OutBack))
+            .Append(Swing.TurnTo(-46, 0.2f).Ease(Ease.OutSine))
+            .Append(Swing.TurnTo(76, StrikeSeconds - 0.62f, shorterWay: false).Ease(Ease.InQuad));
+        Hit(cell, Direction.None, ExplodeReason.Hammer);
+        ParticlePool.PlayParticle(BoosterEffects.HammerHit, target);
+        Swing.TurnTo(62, 0.12f).Ease(Ease.OutQuad);
+        var shake = ShakePanel.Shake(0.08f, 0.3f, 0.3f);
+        yield return Wait.Until(() => shake.IsShakedCompleted);
+        yield return Wait.Seconds(RestSeconds);
+        Leave();
+    }
+
+    private Sequence Enter(Vector2 grip, int side)
+    {
+        _leaving?.Kill();
+        AudioManager.Play(AudioTag.BoosterHammerEnter);
+        Hammer.Active = true;
+        Hammer.Position = Start.Position;
+        Hammer.LocalScale = new Vector3(side * 0.6f, 0.6f, 1);
+        Swing.LocalAngle = 35;
+        return new Sequence().Of(Hammer)
+            .Append(Hammer.MoveTo(grip + new Vector2(0, 0.35f), FlightSeconds).Ease(Ease.OutBack, 1.1f))
+            .Join(Hammer.ScaleTo(new Vector3(side, 1, 1) * Size, FlightSeconds).Ease(Ease.OutBack, 1.1f))
+            .Join(Swing.TurnTo(-8, FlightSeconds).Ease(Ease.OutBack));
+    }
+
+    private void Leave()
+    {
+        AudioManager.Play(AudioTag.BoosterHammerExit);
+        _leaving = new Sequence().Of(Hammer)
+            .Append(Hammer.MoveBy(new Vector2(-2.4f, -1.6f), LeaveSeconds).Ease(Ease.InBack))
+            .Join(Hammer.ScaleTo(Vector3.Zero, LeaveSeconds).Ease(Ease.InBack))
+            .Join(Swing.TurnTo(120, LeaveSeconds, shorterWay: false).Ease(Ease.InQuad))
+            .OnDone(() => Hammer.Active = false);
+    }
+}

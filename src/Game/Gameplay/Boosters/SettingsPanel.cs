@@ -1,0 +1,193 @@
+using System.Numerics;
+using Lumo.Game.Core.Audio;
+using Lumo.Game.Core.Buttons;
+using Lumo.Game.Data;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>
+/// The settings button below the board, and the fan of three buttons that it opens: sound, music and quit. It is also the
+/// one switch for all that lies below the board.
+/// </summary>
+public sealed class SettingsPanel : Component, IInputRule
+{
+    /// <summary>Where the fan waits beyond the edge, and how it is turned there.</summary>
+    private const float HiddenBy = 1.8f, HiddenAngle = -60;
+
+    private const float InSeconds = 0.3f, SecondsPerUnit = 0.15f, OutSeconds = 0.5f, OutTurnSeconds = 0.4f, GoneSeconds = 0.3f;
+
+    private static readonly WorldValue<SettingsPanel?> _instance = new();
+
+    /// <summary>How far the three buttons lag behind on their way in.</summary>
+    private static readonly float[] Lags = [1.5f, 1, 0];
+
+    private bool _disabled, _initialStateMusic, _initialStateFx, _hideFast;
+    private Level? _level;
+    private Sequence? _panelAnimation;
+    private float _restX;
+
+    public static SettingsPanel? Instance => _instance.Value is { Destroyed: false } panel ? panel : null;
+
+    public required BlackPanel BlackPanel { get; init; }
+    public required EventBasedSpriteButton SettingButton { get; init; }
+
+    /// <summary>Holds the three buttons of the fan; off while it is closed.</summary>
+    public required SceneObject SettingsButtonsHolder { get; init; }
+
+    /// <summary>Quit, music and sound.</summary>
+    public required EventBasedSpriteButton[] Fan { get; init; }
+
+    /// <summary>Seen while the channel is off.</summary>
+    public required SceneObject DisabledImageSound { get; init; }
+
+    public required SceneObject DisabledImageMusic { get; init; }
+
+    /// <summary>The bar beside it, which it switches too.</summary>
+    public BoosterManager CurrentBoosterManager { get; set; } = null!;
+
+    /// <summary>The fan is open.</summary>
+    public bool Showing { get; private set; }
+
+    protected override void OnWake()
+    {
+        _instance.Value = this;
+        _restX = SettingsButtonsHolder.LocalPosition.X;
+        InputRules.Join(this);
+        SettingButton.OnClick = SettingsClicked;
+        Fan[0].OnClick = QuitButtonClicked;
+        Fan[1].OnClick = MusicButtonClicked;
+        Fan[2].OnClick = SoundButtonClicked;
+    }
+
+    protected override void OnDestroyed() => InputRules.Leave(this);
+
+    /// <summary>Takes over a level that begins.</summary>
+    public void SceneReloadedSetups(Level level)
+    {
+        _level = level;
+        EnableBottomPanel();
+    }
+
+    // ---- the fan
+
+    public void SettingsClicked()
+    {
+        if (_level?.IsGoalsCompleted() == true || !Showing && _disabled) return;
+        _panelAnimation?.Kill(complete: true);
+        if (Showing) Close();
+        else Open();
+    }
+
+    /// <summary>Closes the fan because the level ends.</summary>
+    public void Hide()
+    {
+        if (!Showing) return;
+        Showing = false;
+        BlackPanel.HidePanelFast();
+        PlayOut();
+    }
+
+    private void Open()
+    {
+        Showing = true;
+        _level?.CurrentLevelBuilder.Hints.DisableHints();
+        DisabledImageSound.Active = !AudioManager.FxEnabled;
+        DisabledImageMusic.Active = !AudioManager.MusicEnabled;
+        (_initialStateMusic, _initialStateFx) = (AudioManager.MusicEnabled, AudioManager.FxEnabled);
+        BlackPanel.ShowPanel();
+        CurrentBoosterManager.DisableButtons(useDisabledColorOfButton: false);
+
+        var holder = SettingsButtonsHolder;
+        holder.Active = true;
+        holder.Position = holder.Position with { X = CameraHelper.Width / 2 + HiddenBy };
+        holder.LocalAngle = HiddenAngle;
+        _panelAnimation = new Sequence().Of(holder)
+            .Append(holder.LocalMoveXTo(_restX, InSeconds))
+            .Join(holder.TurnTo(0, InSeconds));
+        for (var i = 0; i < Fan.Length; i++)
+        {
+            Fan[i].Object.LocalPosition = Fan[i].Object.LocalPosition with { X = Lags[i] };
+            _panelAnimation.Insert(0, Fan[i].Object.LocalMoveXTo(0, InSeconds + SecondsPerUnit * Lags[i]).Ease(Ease.OutBack));
+        }
+    }
+
+    private void Close()
+    {
+        Showing = false;
+        if (_hideFast) BlackPanel.HidePanelFast();
+        else BlackPanel.HidePanel();
+        _hideFast = false;
+        PlayOut();
+        _level?.CurrentLevelBuilder.Hints.EnableHints();
+        if (AudioManager.MusicEnabled != _initialStateMusic) Neighbours.Services.SendStatusChange("MusicStatusChanged", AudioManager.MusicEnabled);
+        if (AudioManager.FxEnabled != _initialStateFx) Neighbours.Services.SendStatusChange("SoundStatusChanged", AudioManager.FxEnabled);
+    }
+
+    private void PlayOut()
+    {
+        _panelAnimation?.Kill();
+        var holder = SettingsButtonsHolder;
+        _panelAnimation = new Sequence().Of(holder)
+            .Append(holder.MoveXTo(CameraHelper.Width / 2 + HiddenBy, OutSeconds))
+            .Join(holder.TurnTo(HiddenAngle, OutTurnSeconds))
+            .CallAt(GoneSeconds, () => holder.Active = false);
+        CurrentBoosterManager.EnableButtons();
+    }
+
+    private void SoundButtonClicked()
+    {
+        UserSettings.Instance.SetFxEnabled(!AudioManager.FxEnabled);
+        DisabledImageSound.Active = !AudioManager.FxEnabled;
+    }
+
+    private void MusicButtonClicked()
+    {
+        UserSettings.Instance.SetMusicEnabled(!AudioManager.MusicEnabled);
+        DisabledImageMusic.Active = !AudioManager.MusicEnabled;
+    }
+
+    private void QuitButtonClicked()
+    {
+        _hideFast = true;
+        SettingsClicked();
+        _level!.CurrentLevelBuilder.Host.AskToQuit(_level);
+    }
+
+    /// <summary>The back key closes the fan.</summary>
+    public bool TakesBackKey()
+    {
+        if (!Showing) return false;
+        SettingsClicked();
+        return true;
+    }
+
+    // ---- the switch of what lies below the board
+
+    /// <summary>No settings while a booster is ready.</summary>
+    public void DisableSettings()
+    {
+        if (Showing) SettingsClicked();
+        SettingButton.DisableButton(changeColor: false);
+        _disabled = true;
+    }
+
+    public void EnableSettings()
+    {
+        SettingButton.EnableButton();
+        _disabled = false;
+    }
+
+    /// <summary>The level is about to end.</summary>
+    public void DisableBottomPanel()
+    {
+        DisableSettings();
+        CurrentBoosterManager.DisableButtons(useDisabledColorOfButton: false);
+    }
+
+    public void EnableBottomPanel()
+    {
+        EnableSettings();
+        CurrentBoosterManager.EnableButtons();
+    }
+}

@@ -1,0 +1,202 @@
+using Lumo.Game.Core.Buttons;
+using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
+using Lumo.LevelWorkshop.Sources;
+using Lumo.Tests;
+
+namespace Lumo.Game.Tests.Gameplay;
+
+/// <summary>The panels around the board, as the player handles them.</summary>
+public sealed class LevelScreenTests : WorldTest, ILevelHost
+{
+    private const string Source = """
+        moves 9
+        stars 1000 2000 3000
+        goal redcube 4
+        goal bluecube 9
+        group 1 fills : yellow
+        board
+        y r y b
+        r r b r
+        g y b y
+        """;
+
+    private readonly Dictionary<InventoryItemType, int> _stock = [];
+    private int _reachedLevel = 20;
+    private bool _buys;
+
+    public LevelScreenTests() : base(new WorldOptions { Log = _ => { }, Scenes = Scenes }) => World.Drawing.IsWatched = true;
+
+    private static readonly WorldValue<ILevelHost?> _host = new();
+
+    private static Dictionary<string, Action> Scenes => new() { ["Empty"] = () => { }, ["Level"] = () => GameplayScene.Build(_host.Value!) };
+
+    private static Level Level => LevelBuilder.ActiveLevel!;
+    private static HalyardTopPanel TopPanel => Level.CurrentTopPanel;
+    private static BoosterManager Boosters => BoosterManager.Instance!;
+
+    // ---- boosters
+
+    [Theory]
+    [InlineData(9, "----")]
+    [InlineData(10, "H---")]
+    [InlineData(13, "H-B-")]
+    [InlineData(17, "HAB-")]
+    [InlineData(20, "HABD")]
+    public void Boosters_open_one_by_one(int reachedLevel, string open)
+    {
+        _reachedLevel = reachedLevel;
+        Start();
+        Assert.Equal(open, string.Concat(Boosters.Buttons.Select((button, i) => button.IsLocked ? '-' : BoosterKind.OfTheBar[i].Item.ToString()[0])));
+        Assert.Equal(open.Count(letter => letter != '-'), Boosters.Buttons.Count(button => button.Collider.Enabled));
+    }
+
+    [Fact]
+    public void A_booster_that_is_ready_can_be_put_away_and_is_spent_when_it_is_used()
+    {
+        _stock[InventoryItemType.Hammer] = 1;
+        Start();
+        Boosters.ItemClicked(BoosterKind.Hammer);
+        Assert.Equal((BoosterState.InHammer, true, false), (Boosters.CurrentState, Boosters.BoosterBackground.IsVisible, Boosters.Taps.Enabled));
+        Assert.Equal([true, false, false, false], Boosters.Buttons.Select(button => button.Collider.Enabled));
+        Boosters.ItemClicked(BoosterKind.Hammer);
+        Assert.Equal((BoosterState.InGamePlay, false, true), (Boosters.CurrentState, Boosters.BoosterBackground.IsVisible, Boosters.Taps.Enabled));
+        Boosters.ItemClicked(BoosterKind.Hammer);
+        SpriteButtonListener.BackButtonClicked();
+        Assert.Equal(BoosterState.InGamePlay, Boosters.CurrentState);
+
+        Boosters.ItemClicked(BoosterKind.Hammer);
+        Boosters.BoosterTaps.Tap(Level.CurrentGrid[0, 0]);
+        Assert.Equal((BoosterState.Busy, 0), (Boosters.CurrentState, _stock[InventoryItemType.Hammer]));
+        Seconds(4);
+        Assert.Equal((BoosterState.InGamePlay, 0), (Boosters.CurrentState, Level.Busy));
+    }
+
+    [Fact]
+    public void Who_buys_a_booster_has_it_ready_at_once()
+    {
+        Start();
+        Boosters.ItemClicked(BoosterKind.Anvil);
+        Assert.Equal(BoosterState.InGamePlay, Boosters.CurrentState);
+        _buys = true;
+        Boosters.ItemClicked(BoosterKind.Anvil);
+        Assert.Equal((BoosterState.InAnvil, "3"), (Boosters.CurrentState, Boosters.Buttons[1].BoosterAmount.Words));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    [InlineData(50)]
+    public void The_player_may_leave_while_a_booster_works(int frames)
+    {
+        foreach (var booster in BoosterKind.OfTheBar)
+        {
+            _stock[booster.Item] = 1;
+            Start();
+            Boosters.ItemClicked(booster);
+            Boosters.BoosterTaps.Tap(Level.CurrentGrid[0, 0]);
+            Step(frames);
+            World.Scenes.Load("Empty");
+            Seconds(2);
+        }
+    }
+
+    // ---- the top panel
+
+    [Fact]
+    public void A_goal_is_checked_when_the_last_flight_has_landed()
+    {
+        Start();
+        Level.CurrentGrid.UserPerfomedTouchOnCell(Level.CurrentGrid[1, 1]);
+        var slot = TopPanel.GoalUIList[0];
+        var most = 0;
+        for (var i = 0; i < 120; i++)
+        {
+            Step();
+            most = Math.Max(most, slot.ActiveCollectAnimations);
+            Assert.False(slot.CheckImage.Active && slot.ActiveCollectAnimations > 0);
+        }
+        Assert.Equal((3, 0, "1", false), (most, slot.ActiveCollectAnimations, slot.CountText.Words, slot.CheckImage.Active));
+
+        slot.IncreaseActiveCollectAnimationtCount();
+        slot.UpdateGoalCount(0, skipCheckAnimation: true);
+        Step(3);
+        Assert.False(slot.CheckImage.Active);
+        slot.UpdateGoalCount(0, skipCheckAnimation: false);
+        Step(3);
+        Assert.False(slot.CheckImage.Active);
+        slot.PlayGoalCollectHit();
+        Step(3);
+        Assert.True(slot.CheckImage.Active);
+    }
+
+    [Theory]
+    [InlineData(999, 0, 1 / 3f)]
+    [InlineData(1000, 1, 1 / 3f)]
+    [InlineData(2999, 2, 1)]
+    [InlineData(3000, 3, 1)]
+    [InlineData(99000, 3, 1.2f)]
+    public void One_score_can_win_several_stars(int score, int stars, float share)
+    {
+        Start();
+        ScoreManager.RaiseScore(score);
+        Seconds(1);
+        Assert.Equal(stars, TopPanel.ScoreBar.Stars.Count(star => star.WinStar.Enabled));
+        Assert.Equal(211 - 202 * share, TopPanel.ScoreBar.FillSpriteRenderer.Effect!["_Angle"], 0.2f);
+    }
+
+    // ---- Pip
+
+    [Fact]
+    public void Pip_reacts_and_goes_back_to_idling()
+    {
+        Start();
+        var pip = TopPanel.Mascot;
+        Ask(DogState.Rocket, DogState.Rocket);
+        Ask(DogState.Bomb, DogState.Rocket); // one special item at a time
+        Seconds(2.2);
+        Assert.Equal(DogState.Idle, pip.CurState);
+        Ask(DogState.TargetChange, DogState.TargetChange);
+        Seconds(2);
+        Ask(DogState.TargetChange, DogState.Idle); // not at every single goal
+        Ask(DogState.PreDie, DogState.PreDie);
+        Seconds(3.2);
+        Ask(DogState.PreDie, DogState.Idle);
+        Ask(DogState.Die, DogState.Die);
+        Seconds(5);
+        Ask(DogState.Rocket, DogState.Die);
+        Ask(DogState.Relive, DogState.Relive);
+        Ask(DogState.PreDie, DogState.PreDie);
+
+        void Ask(DogState state, DogState then)
+        {
+            pip.SetState(state);
+            Assert.Equal(then, pip.CurState);
+        }
+    }
+
+    private void Start()
+    {
+        _host.Value = this;
+        LevelBuilder.GivenLevel = LevelSource.Read("test", 1, Source);
+        World.Scenes.Load("Level");
+        Step(5);
+    }
+
+    void ILevelHost.LevelStarts(int levelNo) { }
+    void ILevelHost.LevelFailed(int levelNo, Exception why) => Assert.Fail(why.ToString());
+    void ILevelHost.LevelWon(Level level) { }
+    void ILevelHost.ShowGoals(Level level, Action closed) => closed();
+    void ILevelHost.OfferMoves(Level level) { }
+    void ILevelHost.ShowLoss(Level level) { }
+    void ILevelHost.ShowWin(Level level) { }
+    int ILevelHost.ReachedLevel(int levelNo) => _reachedLevel;
+    int ILevelHost.BoosterAmount(InventoryItemType booster) => _stock.GetValueOrDefault(booster);
+    bool ILevelHost.SpendBooster(InventoryItemType booster) => _stock.GetValueOrDefault(booster) > 0 && _stock[booster]-- > 0;
+
+    void ILevelHost.OfferBooster(InventoryItemType booster, Action<bool> closed)
+    {
+        if (_buys) _stock[booster] = 3;
+        closed(_buys);
+    }
+}
