@@ -140,6 +140,7 @@ public sealed partial class HalyardGrid
             if (group.AllCells.Contains(neighbour) || !item.CanExplodeDueToExplodeInNeigbour(color)) return;
             // the group gets the points
             item.PreventRaiseScore();
+            item.InformToBeExplodedByNeighbour(color);
             ExplodeCell(neighbour, null, forceSameFrame: false);
             var isGone = !ReferenceEquals(neighbour.CurrentItem, item) && !ReferenceEquals(neighbour.CellItem, item);
             if (isGone || item.CanGenerateScoreOnEachTryExplode() && item.CanGenerateScoreThisTurn()) group.Score += item.GetScore();

@@ -15,4 +15,7 @@ public readonly struct ItemDescription(
     public GroupId GroupId { get; } = groupId;
 
     public bool Ready { get; } = true;
+
+    /// <summary>The colour of a tile that comes in all six, from the yellow one on; None for other tiles.</summary>
+    public MatchType ColorFrom(TiledEditorId yellow) => TiledEditorId - yellow is >= 0 and <= 5 and var color ? (MatchType)color : MatchType.None;
 }

@@ -1,19 +1,20 @@
-using Lumo.Game.Core.Audio;
-
 namespace Lumo.Game.Gameplay;
 
-/// <summary>What a kind of item is made of and brings along. The kind knows its effects, sounds and pictures by their index.</summary>
+/// <summary>What a kind of item is made of and brings along.</summary>
 public sealed class ItemResources
 {
     /// <summary>The item itself.</summary>
     public Template? Template { get; init; }
 
-    public Template[] Particles { get; init; } = [];
-
     /// <summary>Further things that the kind sends about, such as flights.</summary>
     public Template[] Animators { get; init; } = [];
 
-    public AudioProps[] AudioClips { get; init; } = [];
+    /// <summary>
+    /// What hits show, by the layers that they leave: the first removes the item, the last also stands for all that leave more.
+    /// </summary>
+    public Reaction[] Hits { get; init; } = [];
+
+    /// <summary>What the item looks like in its states.</summary>
     public Picture[] Sprites { get; init; } = [];
 
     /// <summary>What is made in advance, and how many: things that come and go often while a level is played.</summary>

@@ -15,4 +15,7 @@ public readonly record struct Sorting(Layer Layer, int Order)
 
     /// <summary>Of all items in a row; higher rows stand in front of lower ones.</summary>
     public static Sorting OfRow(int y) => new(Layers.Mechanics, y * 100 + 300);
+
+    /// <summary>Of an item that moves out of its row for a moment. Lower rows stand in front here, so that what opens upwards shows.</summary>
+    public static Sorting AboveRows(int y) => new(Layers.Mechanics, 1310 - y * 10);
 }

@@ -23,7 +23,7 @@ public abstract class Item : Component
     // ---- its parts
 
     /// <summary>The child that holds all that is seen of the item.</summary>
-    public required SceneObject RelativeContainer { get; init; }
+    public abstract SceneObject RelativeContainer { get; init; }
 
     /// <summary>How its picture takes a fall; null for one that doesn't care.</summary>
     public FallListener? FallListener { get; init; }
@@ -107,6 +107,8 @@ public abstract class Item : Component
         currentLevel.IncreaseItemCountOnGrid(GetItemType());
         _isCounted = true;
         currentLevel.StopRefillIfNeeded(GetItemType());
+        if (this is IExplodeAware explodeAware) currentLevel.ExplodeAwareItem.Add(explodeAware);
+        if (this is ITouchAware touchAware) currentLevel.TouchAwareItem.Add(touchAware);
     }
 
     /// <summary>It counts as on the board no longer. Called by whatever takes it off first; more calls do nothing.</summary>
@@ -182,6 +184,9 @@ public abstract class Item : Component
 
     /// <summary>A group of cubes of a colour goes off beside it: is that a hit?</summary>
     public virtual bool CanExplodeDueToExplodeInNeigbour(MatchType sourceType) => false;
+
+    /// <summary>A group of cubes of a colour is about to hit it.</summary>
+    public virtual void InformToBeExplodedByNeighbour(MatchType sourceType) { }
 
     /// <summary>
     /// Takes a hit; true when that removes the item. It takes only one in a frame, unless forced: kinds with more

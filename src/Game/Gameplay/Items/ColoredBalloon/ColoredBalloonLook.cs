@@ -1,0 +1,27 @@
+using Lumo.Game.Core;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>What balloons in the colours of cubes look like.</summary>
+public static class ColoredBalloonLook
+{
+    public static readonly ItemResources Resources = new()
+    {
+        Template = new("ColoredBalloon", static () => new ColoredBalloonItem
+        {
+            FallListener = new BalloonSquashAndStretchOnFall(),
+            Picture = { new Sprite(Art.Items.ColoredBalloonYellow) },
+        }.Build()),
+        Sprites =
+        [
+            Art.Items.ColoredBalloonYellow, Art.Items.ColoredBalloonRed, Art.Items.ColoredBalloonBlue,
+            Art.Items.ColoredBalloonGreen, Art.Items.ColoredBalloonPurple, Art.Items.ColoredBalloonOrange,
+        ],
+        Hits = [BalloonLook.Pops],
+    };
+
+    [Showcase("ColoredBalloon")]
+    private static void Show() => ItemShowcase.Show(
+        TiledEditorId.ColoredBallon1, TiledEditorId.ColoredBallon2, TiledEditorId.ColoredBallon3,
+        TiledEditorId.ColoredBallon4, TiledEditorId.ColoredBallon5, TiledEditorId.ColoredBallon6);
+}

@@ -1,0 +1,24 @@
+namespace Lumo.Game.Gameplay;
+
+/// <summary>A crate that only cubes of its colour can hurt from beside it.</summary>
+public sealed class ColoredCrateItem : CrateItem
+{
+    private MatchType _color;
+
+    protected override int PictureNumber => (int)_color * 3 + base.PictureNumber;
+    protected override Color? EffectColor => EffectColors.OfCrate(_color);
+
+    public override ItemType GetItemType() => ItemType.ColoredCrate;
+    public override bool CanExplodeDueToExplodeInNeigbour(MatchType sourceType) => sourceType == _color;
+
+    public override void SetUp(ItemDescription description, ItemFactory factory)
+    {
+        // three tiles for each colour, in two runs
+        var (first, firstColor) = description.TiledEditorId >= TiledEditorId.ColorCrateBlue0
+            ? (TiledEditorId.ColorCrateBlue0, MatchType.Blue)
+            : (TiledEditorId.ColorCrateYellow0, MatchType.Yellow);
+        var number = Math.Max(0, description.TiledEditorId - first);
+        _color = firstColor + number / 3;
+        LayerCount = 1 + number % 3;
+    }
+}

@@ -1,0 +1,17 @@
+namespace Lumo.Game.Gameplay;
+
+/// <summary>A wooden crate. Each hit takes some of its boards; the last one opens it.</summary>
+public class CrateItem : LayeredItem
+{
+    public override ItemType GetItemType() => ItemType.Crate;
+    public override bool CanFall() => false;
+    public override bool CanBeTapped() => false;
+    public override bool CanShadowDrop() => true;
+
+    public override void SetUp(ItemDescription description, ItemFactory factory) => LayerCount = description.TiledEditorId switch
+    {
+        TiledEditorId.CrateLayer1 => 2,
+        TiledEditorId.CrateLayer2 => 3,
+        _ => 1,
+    };
+}

@@ -1,0 +1,40 @@
+using Lumo.Game.Core;
+using Lumo.Game.Core.Audio;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>What crates look like, and how they break.</summary>
+public static class CrateLook
+{
+    private static readonly Color Wood = Color.Hex("#E8A868"), DarkWood = Color.Hex("#B8743F");
+
+    /// <summary>Boards that break off, without a colour of their own.</summary>
+    public static readonly ParticleRecipe Boards = Debris.Pieces with
+    {
+        Pictures = [Art.Items.CrateBoard1, Art.Items.CrateBoard2, Art.Items.CrateBoard3],
+        Size = (0.16f, 0.24f),
+    };
+
+    public static readonly ParticleRecipe Splinters = Debris.Bits with { Pictures = [Art.Effects.Splinter], Size = (0.07f, 0.12f) };
+
+    private static readonly Template LosesBoards = Debris.Effect("CrateLosesBoards",
+        Debris.Puff with { Bursts = [new(0, 3, 3)], Colors = [Wood] },
+        Boards with { Bursts = [new(0, 3, 4)], Colors = [Wood, DarkWood] },
+        Splinters with { Colors = [Wood, DarkWood] });
+
+    private static readonly Template Breaks = Debris.Effect("CrateBreaks",
+        Debris.Light with { Colors = [Wood] },
+        Debris.Puff with { Colors = [Wood] },
+        Boards with { Bursts = [new(0, 8, 9)], Colors = [Wood, Wood, DarkWood] },
+        Splinters with { Bursts = [new(0, 12, 14)], Colors = [Wood, DarkWood] });
+
+    public static readonly ItemResources Resources = new()
+    {
+        Template = new("Crate", static () => new CrateItem { Picture = { new Sprite() } }.Build()),
+        Sprites = [Art.Items.Crate1, Art.Items.Crate2, Art.Items.Crate3],
+        Hits = [new(AudioTag.ItemCrate1, Breaks), new(AudioTag.ItemCrate23, LosesBoards)],
+    };
+
+    [Showcase("Crate")]
+    private static void Show() => ItemShowcase.Show(TiledEditorId.Crate, TiledEditorId.CrateLayer1, TiledEditorId.CrateLayer2);
+}

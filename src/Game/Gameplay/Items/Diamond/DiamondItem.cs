@@ -1,0 +1,42 @@
+using Lumo.Game.Core.Audio;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>A gem behind doors that open and close after every turn. While they are closed, only boosters get at it.</summary>
+public sealed class DiamondItem : LayeredItem, IExplodeAware
+{
+    private bool _isOpen;
+
+    public override ItemType GetItemType() => ItemType.Diamond;
+    public override bool CanShadowDrop() => true;
+    public override bool CanBeCollectedWithAnimation() => true;
+    public override bool CanExplodeDueToExplodeInNeigbour(MatchType sourceType) => _isOpen;
+
+    /// <summary>Rockets of fireworks can't hurt a closed one.</summary>
+    public override int GetLayerCount() => _isOpen ? 1 : -1;
+
+    public override void SetUp(ItemDescription description, ItemFactory factory)
+    {
+        _isOpen = description.TiledEditorId == TiledEditorId.DiamondOpen;
+        Stand(_isOpen ? DiamondLook.Opens : DiamondLook.Closes);
+    }
+
+    public override bool TryExplode(bool forceSameFrame)
+    {
+        if (!base.TryExplode(forceSameFrame)) return false;
+        if (ToBeExplodedBy is not (ExplodeReason.Anvil or ExplodeReason.BoxingGlove or ExplodeReason.Hammer)) return _isOpen;
+        ToBeExplodedBy = ExplodeReason.None;
+        return true;
+    }
+
+    public void ExplosionOccured(int movesLeft)
+    {
+        // one that has just been set free keeps its state for this turn
+        if (CurrentCell is not { } cell || cell.HasCellItem() || MasterItemExplode == Time.Frame) return;
+        _isOpen = !_isOpen;
+        AudioManager.Play(AudioTag.ItemDiamond1);
+        Play(_isOpen ? DiamondLook.Opens : DiamondLook.Closes);
+    }
+
+    public override void RemoveAllLayers() => _isOpen = true;
+}

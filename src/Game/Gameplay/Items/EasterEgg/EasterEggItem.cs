@@ -1,0 +1,53 @@
+using Lumo.Game.Core;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>
+/// A white egg that takes the colour of the first cubes that go off beside it. From then on only cubes of that colour can
+/// break it from there.
+/// </summary>
+public sealed class EasterEggItem() : LayeredItem(layers: 2)
+{
+    private MatchType _color = MatchType.None, _colorBeside = MatchType.None;
+    private bool _isPainted;
+
+    /// <summary>Shines in the egg's colour while it takes it.</summary>
+    public required Sprite Glow { get; init; }
+
+    protected override int PictureNumber => _isPainted ? 1 + (int)(_color == MatchType.None ? MatchType.Yellow : _color) : 0;
+    protected override Color? EffectColor => EffectColors.OfBalloon(_color);
+
+    public override ItemType GetItemType() => ItemType.EasterEgg;
+    public override bool CanCastShadow() => true;
+    public override bool CanExplodeDueToExplodeInNeigbour(MatchType sourceType) => _color == MatchType.None || sourceType == _color;
+    public override void InformToBeExplodedByNeighbour(MatchType sourceType) => _colorBeside = sourceType;
+
+    protected override void LoseLayer()
+    {
+        Take(_colorBeside == MatchType.None ? Draw() : _colorBeside);
+        // one that draws something without a colour takes it again and again, but shows it only once
+        if (_isPainted) return;
+        _isPainted = true;
+        Glow.Color = EffectColors.OfLiquid(_color);
+        base.LoseLayer();
+    }
+
+    public override void RemoveAllLayers()
+    {
+        if (_color == MatchType.None) Take(Chance.Play.Pick(Enum.GetValues<MatchType>()));
+    }
+
+    private void Take(MatchType color)
+    {
+        _color = color;
+        LayerCount = color == MatchType.None ? 2 : 1;
+    }
+
+    private MatchType Draw()
+    {
+        if (CurrentLevel!.CurrentItemGroups.TryGetValue(GroupId.Group1, out var group) && group.GetRandomItemType() is var type && type != ItemType.None)
+            return type.AsMatchType();
+        LogManager.Error(LogTags.EasterEgg, "Can not find a match from Group!");
+        return MatchType.Blue;
+    }
+}

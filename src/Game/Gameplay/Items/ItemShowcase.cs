@@ -1,0 +1,63 @@
+namespace Lumo.Game.Gameplay;
+
+/// <summary>
+/// Items side by side on a piece of board, to be looked at when they change: each takes hit after hit until it is gone.
+/// Looks show themselves with it.
+/// </summary>
+internal static class ItemShowcase
+{
+    private const int Height = 5, ItemRow = 2;
+    private const float SecondsBetweenItems = 0.2f, SecondsBetweenRounds = 1;
+
+    /// <param name="items">At most nine tiles.</param>
+    public static void Show(params TiledEditorId[] items) => Show(items, turnsBetweenHits: 0);
+
+    /// <param name="items">At most nine tiles.</param>
+    /// <param name="turnsBetweenHits">Moves elsewhere on the board after each hit, for items that change with them.</param>
+    public static void Show(TiledEditorId[] items, int turnsBetweenHits)
+    {
+        LevelBuilder.GivenLevel = Read(items);
+        GameplayScene.Build(new LevelShowcase());
+        Routine.InScene(Play(items.Length, turnsBetweenHits));
+    }
+
+    private static IEnumerator<Wait> Play(int count, int turnsBetweenHits)
+    {
+        yield return Wait.Until(static () => LevelBuilder.IsLevelDataLoaded);
+        var level = LevelBuilder.ActiveLevel!;
+        var items = Enumerable.Range(0, count).Select(x => level.CurrentGrid[x, ItemRow].CurrentItem!).ToList();
+        while (items.Exists(static item => !item.ReCycled))
+        {
+            yield return Wait.Seconds(SecondsBetweenRounds);
+            foreach (var item in items)
+            {
+                if (item.CurrentCell is not { } cell) continue;
+                level.CurrentGrid.ExplodeCell(cell, null, forceSameFrame: false);
+                yield return Wait.Seconds(SecondsBetweenItems);
+            }
+            for (var turn = 0; turn < turnsBetweenHits; turn++)
+            {
+                yield return Wait.Seconds(SecondsBetweenRounds);
+                level.IncreaseMoveCount();
+                level.ExplodeEnded();
+            }
+        }
+        yield return Wait.Seconds(SecondsBetweenRounds);
+        World.Current.Scenes.Load(World.Current.Scenes.Current);
+    }
+
+    private static LevelMetaData Read(TiledEditorId[] items)
+    {
+        var level = new LevelMetaData { Name = "1_Showcase", Width = items.Length, Height = Height, MoveCount = 99 };
+        level.Stars.AddRange([1, 2, 3]);
+        level.GoalList.Add(new GoalMetaData { Name = "duckgoal", Count = 99 });
+        var fill = new GroupMetaData { Name = "group1", Ratio = 100, UseForDrop = 1 };
+        for (var cube = TiledEditorId.SolidColor1; cube <= TiledEditorId.SolidColor5; cube++)
+            fill.Items.Add(new TiledObjectMetaData { Id = (int)cube, Ratio = 1 });
+        level.GroupList.Add(fill);
+        for (var y = Height - 1; y >= 0; y--)
+            foreach (var item in items)
+                level.CellList.Add(new CellMetaData { TiledObject = new TiledObjectMetaData { Id = (int)(y == ItemRow ? item : TiledEditorId.Group1) } });
+        return level;
+    }
+}

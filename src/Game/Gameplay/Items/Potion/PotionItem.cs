@@ -1,0 +1,50 @@
+namespace Lumo.Game.Gameplay;
+
+/// <summary>A bottle whose liquid takes the next of the level's colours after every turn. Only cubes of that colour can break it.</summary>
+public sealed class PotionItem : LayeredItem, IExplodeAware
+{
+    private const float ChangeSeconds = 0.5f;
+
+    private MatchType _color;
+    private int _number;
+    private Sequence? _change;
+
+    public required Sprite Liquid { get; init; }
+
+    /// <summary>Fades in over the old one.</summary>
+    public required Sprite NextLiquid { get; init; }
+
+    protected override Color? EffectColor => EffectColors.OfLiquid(_color);
+
+    public override ItemType GetItemType() => ItemType.Potion;
+    public override bool CanCastShadow() => true;
+    public override bool CanExplodeDueToExplodeInNeigbour(MatchType sourceType) => sourceType == _color;
+    public override void OnFallEnded() => Play(Chance.Looks.Pick(PotionLook.Drops));
+
+    public override void SetUp(ItemDescription description, ItemFactory factory)
+    {
+        _color = description.ColorFrom(TiledEditorId.PotionYellow);
+        _number = factory.Level.GetPotionMatchTypeIndex(_color);
+        if (_number < 0) _color = factory.Level.GetRandomMatchType(ref _number);
+    }
+
+    public override void UpdateView() => Liquid.Picture = PictureOf(_color);
+
+    public void ExplosionOccured(int movesLeft)
+    {
+        if (CurrentCell is not { } cell || cell.HasCellItem()) return;
+        _color = CurrentLevel!.GetNextMatchType(ref _number);
+        _change?.Kill(complete: true);
+        if (PictureOf(_color) is not { } picture) return;
+        React(PotionLook.Changes);
+        NextLiquid.Picture = picture;
+        NextLiquid.Alpha = 0;
+        _change = new Sequence().Of(Object).Append(NextLiquid.FadeTo(1, ChangeSeconds)).OnDone(() =>
+        {
+            Liquid.Picture = picture;
+            NextLiquid.Alpha = 0;
+        });
+    }
+
+    private Picture? PictureOf(MatchType color) => color == MatchType.None ? null : Resources.Sprites[(int)color];
+}
