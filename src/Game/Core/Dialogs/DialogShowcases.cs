@@ -32,7 +32,7 @@ internal static class DialogShowcases
         var disabled = PushButton.Build(Term.Play, ButtonLook.Mint, new(2.02f, 3.25f), 1.85f, () => { }, fontSize: 5);
         pressed.Get<PushButton>()!.ButtonDown();
         disabled.Get<PushButton>()!.DisableButton();
-        return Kit.Dialog(dialog, Term.BoosterUnlocked, new(Kit.PanelWidth, 10.2f),
+        return Kit.Dialog(dialog, new Text("Level 128"), new(Kit.PanelWidth, 10.2f),
             PushButton.Build(Term.Play, ButtonLook.Mint, new(-2.02f, 3.25f), 1.85f, () => { }, fontSize: 5),
             pressed,
             disabled,

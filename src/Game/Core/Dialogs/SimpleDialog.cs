@@ -11,7 +11,7 @@ public abstract class SimpleDialog : Dialog
     private Sequence? _inAnimation;
     private float _scale;
 
-    /// <summary>Its buttons, switched off while it moves or is hidden.</summary>
+    /// <summary>Its buttons, switched off while it moves or is hidden; all that it has when nothing else is said.</summary>
     public IReadOnlyList<Collider> Colliders { get; set; } = [];
 
     /// <summary>Called when it stands and its buttons work: the place to start lists, timers and text fields.</summary>
@@ -20,6 +20,7 @@ public abstract class SimpleDialog : Dialog
     public override void DialogCreated()
     {
         FrameCreated = Time.Frame;
+        if (Colliders.Count == 0) Colliders = Object.CollectBelow<Collider>();
         DisableColliders();
         PutMiddle();
     }

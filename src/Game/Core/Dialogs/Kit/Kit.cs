@@ -25,19 +25,19 @@ public static class Kit
 
     /// <summary>A panel with a title on its upper edge and, unless only its own buttons may close the dialog, a cross in its corner.</summary>
     /// <param name="dialog">The dialog's behaviour.</param>
-    /// <param name="title">Id of the words on the ribbon.</param>
+    /// <param name="title">What the ribbon says.</param>
     /// <param name="size">Of the panel.</param>
     /// <param name="content">What lies on the panel, seen from its middle.</param>
-    public static SceneObject Dialog(SimpleDialog dialog, string title, Vector2 size, params ReadOnlySpan<SceneObject> content) =>
+    public static SceneObject Dialog(SimpleDialog dialog, Title title, Vector2 size, params ReadOnlySpan<SceneObject> content) =>
         Dialog(dialog, size, Ribbon(title, new(0, size.Y / 2 - 0.24f), size.X - 1.35f), content);
 
     /// <summary>The same with someone who looks over the upper edge; the title lies below.</summary>
     /// <param name="dialog">The dialog's behaviour.</param>
-    /// <param name="title">Id of the words on the ribbon.</param>
+    /// <param name="title">What the ribbon says.</param>
     /// <param name="size">Of the panel.</param>
     /// <param name="figure">Stands on the upper edge, seen from its middle, and is part of the dialog for touches.</param>
     /// <param name="content">What lies on the panel, seen from its middle.</param>
-    public static SceneObject DialogWithFigure(SimpleDialog dialog, string title, Vector2 size, SceneObject figure, params ReadOnlySpan<SceneObject> content)
+    public static SceneObject DialogWithFigure(SimpleDialog dialog, Title title, Vector2 size, SceneObject figure, params ReadOnlySpan<SceneObject> content)
     {
         const float figureHeight = 2.5f;
         figure.LocalPosition += new Vector3(0, size.Y / 2, 0);
@@ -60,14 +60,14 @@ public static class Kit
         Stretched(Art.Ui.Panel, new(0, -5 * Pixel), size + new Vector2(60, 50) * Pixel);
 
     /// <summary>The band for titles.</summary>
-    /// <param name="title">Id of its words.</param>
+    /// <param name="title">What it says.</param>
     /// <param name="at">Middle of the band.</param>
     /// <param name="width">From end to end.</param>
-    public static SceneObject Ribbon(string title, Vector2 at, float width) =>
+    public static SceneObject Ribbon(Title title, Vector2 at, float width) =>
         new("Ribbon", at: at)
         {
             Stretched(Art.Ui.Ribbon, new(0, -18 * Pixel), new(width, 150 * Pixel)),
-            Label(title, new(0, -2 * Pixel), Inks.Title, 6.2f, width - 1.5f),
+            title.Build(new(0, -2 * Pixel), width - 1.5f),
         };
 
     public static SceneObject CloseButton(Action close, Vector2 at) => RoundButton(Art.Ui.ButtonClose, close, at, closes: true);
