@@ -5,17 +5,18 @@ using Texture = Lumo.Engine.Texture;
 namespace Lumo.Desktop;
 
 /// <summary>
-/// Brings textures to the graphics card when they are first drawn, and takes them off it again: those that the game
-/// made soon after it has stopped drawing them, packaged ones when there are too many.
+/// Brings textures to the graphics card when they are first drawn, and takes them off it soon after they were drawn
+/// last. Only the large ones stay, which hold what all scenes share and take long to decode.
 /// </summary>
 internal sealed unsafe class Textures(GameFiles files) : IDisposable
 {
-    private const long MostBytes = 512L << 20;
-    private const int PicturesToIdle = 2 * World.StepsPerSecond;
+    /// <summary>Pixels of a large texture; a background has two million.</summary>
+    private const int Large = 4_000_000;
+
+    private const int PicturesToIdle = 3 * World.StepsPerSecond;
 
     private readonly Dictionary<Texture, Loaded> _loaded = [];
     private readonly Dictionary<Texture, Task<DecodedFile>> _decoding = [];
-    private long _bytes;
     private int _picture;
 
     /// <summary>Starts to decode all that a picture needs, each file on a thread of its own.</summary>
@@ -38,12 +39,11 @@ internal sealed unsafe class Textures(GameFiles files) : IDisposable
     {
         if (++_picture % World.StepsPerSecond != 0) return;
         foreach (var (texture, loaded) in _loaded)
-            if (texture.File == null && IsIdle(loaded))
-                Unload(texture, loaded);
-        while (_bytes > MostBytes && _loaded.Where(pair => IsIdle(pair.Value)).OrderBy(pair => pair.Value.Drawn).FirstOrDefault() is { Key: not null } oldest)
-            Unload(oldest.Key, oldest.Value);
-
-        bool IsIdle(Loaded loaded) => loaded.Drawn < _picture - PicturesToIdle;
+        {
+            if (loaded.Drawn >= _picture - PicturesToIdle || texture.Width * texture.Height >= Large) continue;
+            Rlgl.UnloadTexture(loaded.Id);
+            _loaded.Remove(texture);
+        }
     }
 
     public void Dispose()
@@ -53,7 +53,6 @@ internal sealed unsafe class Textures(GameFiles files) : IDisposable
 
     private Loaded Load(Texture texture)
     {
-        _bytes += texture.Width * texture.Height * 4;
         if (texture.Pixels is { } pixels)
             fixed (byte* first = pixels)
                 return new Loaded(Load(first, texture.Width, texture.Height, 1));
@@ -70,13 +69,6 @@ internal sealed unsafe class Textures(GameFiles files) : IDisposable
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, levels > 1 ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : Rlgl.TEXTURE_FILTER_LINEAR);
         return id;
-    }
-
-    private void Unload(Texture texture, Loaded loaded)
-    {
-        Rlgl.UnloadTexture(loaded.Id);
-        _loaded.Remove(texture);
-        _bytes -= texture.Width * texture.Height * 4;
     }
 
     private sealed class Loaded(uint id)
