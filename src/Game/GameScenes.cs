@@ -2,6 +2,9 @@ using Lumo.Game.Core;
 using Lumo.Game.Core.Audio;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
+using Lumo.Game.Scenes;
 
 namespace Lumo.Game;
 
@@ -12,23 +15,28 @@ public static class GameScenes
 
     public static IReadOnlyDictionary<string, Action> All { get; } = new Dictionary<string, Action>
     {
-        [First] = BuildInitialScene,
+        [First] = Start,
+        [HalyardSceneManager.GetSceneName(Scenes.Scenes.Map)] = BuildMap,
+        [HalyardSceneManager.GetSceneName(Scenes.Scenes.GamePlay)] = static () => GameplayScene.Build(new PlainLevelHost()),
     };
 
-    private static void BuildInitialScene()
+    private static void Start()
     {
         AudioManager.Create();
         LeaveGameDialog.Install();
+        InventoryHelper.Instance.SetInitialValues();
+        PlainLevelHost.PlayNext();
+    }
+
+    private static void BuildMap()
+    {
         DialogLibrary.Build().Enter();
-        new SceneObject("InitialScene")
+        new SceneObject("Map")
         {
             new Camera { HalfHeight = 9.11f },
             new SpriteButtonListener(),
             new Sprite(Art.NewMapAssets.NewMap001),
-            new SceneObject("Logo", at: new(0, 4.5f))
-            {
-                new Text("Lumo Burst") { Size = 16, Layer = Layers.UI },
-            },
+            new SceneObject("Logo", at: new(0, 4.5f)) { new Text("Lumo Burst") { Size = 16, Layer = Layers.UI } },
         }.Enter();
     }
 }

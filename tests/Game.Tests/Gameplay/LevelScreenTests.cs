@@ -101,6 +101,37 @@ public sealed class LevelScreenTests : WorldTest, ILevelHost
         }
     }
 
+    // ---- settings
+
+    [Fact]
+    public void Open_settings_keep_taps_from_the_level_until_they_are_closed()
+    {
+        _stock[InventoryItemType.Hammer] = 1;
+        Start();
+        var settings = Boosters.Settings;
+        Tap(settings.SettingButton.Object);
+        Assert.True(settings.Showing);
+        Seconds(1);
+        Tap(Level.CurrentGrid[1, 1].Object);
+        Tap(Boosters.Buttons[0].Object);
+        Assert.Equal((9, BoosterState.InGamePlay), (Level.MovesLeft, Boosters.CurrentState));
+
+        Tap(settings.SettingButton.Object);
+        Seconds(1);
+        Assert.False(settings.Showing || settings.SettingsButtonsHolder.Active);
+        Tap(settings.SettingButton.Object);
+        SpriteButtonListener.BackButtonClicked();
+        Assert.False(settings.Showing);
+
+        Seconds(1);
+        Tap(Boosters.Buttons[0].Object);
+        Tap(settings.SettingButton.Object);
+        Assert.Equal((false, BoosterState.InHammer), (settings.Showing, Boosters.CurrentState));
+        SpriteButtonListener.BackButtonClicked();
+        Tap(Level.CurrentGrid[1, 1].Object);
+        Assert.Equal(8, Level.MovesLeft);
+    }
+
     // ---- the top panel
 
     [Fact]
@@ -173,6 +204,14 @@ public sealed class LevelScreenTests : WorldTest, ILevelHost
             pip.SetState(state);
             Assert.Equal(then, pip.CurState);
         }
+    }
+
+    private void Tap(SceneObject target)
+    {
+        var at = Camera.Main!.ToView(new(target.Position.X, target.Position.Y)) * World.Screen.Size;
+        World.Input.Press(at);
+        World.Input.Release(at);
+        Step(2);
     }
 
     private void Start()

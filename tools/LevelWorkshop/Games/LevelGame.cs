@@ -90,7 +90,7 @@ public sealed class LevelGame : IDisposable
         boosters.ItemClicked(booster);
         if (boosters.BoosterTaps is { Enabled: true, IsOpen: true } taps) taps.Tap(level.CurrentGrid.CellAt(x, y));
         // one that has found no target is put away again
-        boosters.TakesBackKey();
+        boosters.PutAway();
         return level.TurnNo > turn;
     });
 

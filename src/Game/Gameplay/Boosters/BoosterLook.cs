@@ -11,8 +11,8 @@ public static class BoosterLook
     /// <summary>Of tools at work: above board and panels.</summary>
     private const int ToolOrder = 250;
 
-    /// <summary>Of the dark sheet while a booster is ready, and of the one under the open settings.</summary>
-    private const int DimOrder = 290, SettingsOrder = 500;
+    /// <summary>Of the dark sheet while a booster is ready.</summary>
+    private const int DimOrder = 290;
 
     private const float BarX = -0.845f, GearX = 3.84f, ButtonPitch = 1.77f;
 
@@ -105,14 +105,14 @@ public static class BoosterLook
 
     private static SettingsPanel BuildSettings(SceneObject bottom)
     {
-        var gear = BuildRoundButton(Art.Ui.ButtonSettings, new(GearX, 0), 20);
-        EventBasedSpriteButton quit = BuildRoundButton(Art.Ui.ButtonQuit, new(0, 4.8f), SettingsOrder + 1),
-            music = BuildRoundButton(Art.Ui.ButtonMusic, new(0, 3.3f), SettingsOrder + 1),
-            sound = BuildRoundButton(Art.Ui.ButtonSound, new(0, 1.8f), SettingsOrder + 1);
+        var gear = BuildRoundButton(Art.Ui.ButtonSettings, new(GearX, 0), SettingsPanel.RestingOrder);
+        EventBasedSpriteButton quit = BuildRoundButton(Art.Ui.ButtonQuit, new(0, 5.5f), SettingsPanel.SheetOrder + 1),
+            music = BuildRoundButton(Art.Ui.ButtonMusic, new(0, 3.73f), SettingsPanel.SheetOrder + 1),
+            sound = BuildRoundButton(Art.Ui.ButtonSound, new(0, 1.96f), SettingsPanel.SheetOrder + 1);
         SceneObject noMusic = BuildOffMark(music), noSound = BuildOffMark(sound);
         var holder = new SceneObject("Fan", at: new(GearX, 0), active: false) { quit.Object, music.Object, sound.Object };
 
-        var sheet = new Sprite(Picture.White) { Layer = Layers.UI, Order = SettingsOrder };
+        var sheet = new Sprite(Picture.White) { Layer = Layers.UI, Order = SettingsPanel.SheetOrder };
         var cover = new Collider(1, 1);
         var black = new BlackPanel { CurrentBlackwindow = sheet, CurrentCollider = cover };
         new SceneObject("BlackPanel") { black, sheet, cover }.Enter();
@@ -121,6 +121,7 @@ public static class BoosterLook
         {
             BlackPanel = black,
             SettingButton = gear,
+            SettingImage = gear.Object.Get<Sprite>()!,
             SettingsButtonsHolder = holder,
             Fan = [quit, music, sound],
             DisabledImageMusic = noMusic,
@@ -144,7 +145,7 @@ public static class BoosterLook
 
     private static SceneObject BuildOffMark(EventBasedSpriteButton button)
     {
-        var mark = new SceneObject("Off", active: false) { new Sprite(Art.Ui.OffMark) { Layer = Layers.UI, Order = SettingsOrder + 2 } };
+        var mark = new SceneObject("Off", active: false) { new Sprite(Art.Ui.OffMark) { Layer = Layers.UI, Order = SettingsPanel.SheetOrder + 2 } };
         button.Object.Add(mark);
         return mark;
     }

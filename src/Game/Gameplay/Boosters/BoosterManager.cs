@@ -1,5 +1,3 @@
-using Lumo.Game.Core;
-using Lumo.Game.Core.Buttons;
 using Lumo.Game.Data;
 
 namespace Lumo.Game.Gameplay;
@@ -8,7 +6,7 @@ namespace Lumo.Game.Gameplay;
 /// The boosters below the board. A tap on a button readies one, a tap on the board uses it. It costs no move, and until it
 /// has done its work nothing falls and nothing else begins.
 /// </summary>
-public sealed class BoosterManager : Component, IInputRule
+public sealed class BoosterManager : Component
 {
     private static readonly WorldValue<BoosterManager?> _instance = new();
 
@@ -54,7 +52,6 @@ public sealed class BoosterManager : Component, IInputRule
     protected override void OnWake()
     {
         _instance.Value = this;
-        InputRules.Join(this);
         BoosterTaps.CellTapped = CellTapped;
         BoosterTaps.Enabled = false;
         for (var i = 0; i < Buttons.Length; i++)
@@ -63,8 +60,6 @@ public sealed class BoosterManager : Component, IInputRule
             Buttons[i].Button.OnClick = () => ItemClicked(kind);
         }
     }
-
-    protected override void OnDestroyed() => InputRules.Leave(this);
 
     /// <summary>Takes over a level that begins.</summary>
     public void SceneReloadedSetups(Level level)
@@ -154,8 +149,8 @@ public sealed class BoosterManager : Component, IInputRule
         foreach (var button in Buttons) button.Lift(BaseSortingOrder + BoosterButton.RestingOrder);
     }
 
-    /// <summary>The back key puts a booster away that is ready.</summary>
-    public bool TakesBackKey()
+    /// <summary>Puts a booster away that is ready. False when there is none.</summary>
+    public bool PutAway()
     {
         if (!IsArmed) return false;
         SwitchToGamePlay();

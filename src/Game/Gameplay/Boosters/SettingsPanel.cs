@@ -17,6 +17,9 @@ public sealed class SettingsPanel : Component, IInputRule
 
     private const float InSeconds = 0.3f, SecondsPerUnit = 0.15f, OutSeconds = 0.5f, OutTurnSeconds = 0.4f, GoneSeconds = 0.3f;
 
+    /// <summary>Order of the settings button beside the booster bar, and that of the dark sheet under the open fan.</summary>
+    public const int RestingOrder = 20, SheetOrder = 500;
+
     private static readonly WorldValue<SettingsPanel?> _instance = new();
 
     /// <summary>How far the three buttons lag behind on their way in.</summary>
@@ -31,6 +34,9 @@ public sealed class SettingsPanel : Component, IInputRule
 
     public required BlackPanel BlackPanel { get; init; }
     public required EventBasedSpriteButton SettingButton { get; init; }
+
+    /// <summary>The picture of that button. It stays in the light while the fan is open, because it closes it.</summary>
+    public required Sprite SettingImage { get; init; }
 
     /// <summary>Holds the three buttons of the fan; off while it is closed.</summary>
     public required SceneObject SettingsButtonsHolder { get; init; }
@@ -96,6 +102,7 @@ public sealed class SettingsPanel : Component, IInputRule
         DisabledImageMusic.Active = !AudioManager.MusicEnabled;
         (_initialStateMusic, _initialStateFx) = (AudioManager.MusicEnabled, AudioManager.FxEnabled);
         BlackPanel.ShowPanel();
+        SettingImage.Order = SheetOrder + 1;
         CurrentBoosterManager.DisableButtons(useDisabledColorOfButton: false);
 
         var holder = SettingsButtonsHolder;
@@ -131,7 +138,11 @@ public sealed class SettingsPanel : Component, IInputRule
         _panelAnimation = new Sequence().Of(holder)
             .Append(holder.MoveXTo(CameraHelper.Width / 2 + HiddenBy, OutSeconds))
             .Join(holder.TurnTo(HiddenAngle, OutTurnSeconds))
-            .CallAt(GoneSeconds, () => holder.Active = false);
+            .CallAt(GoneSeconds, () =>
+            {
+                holder.Active = false;
+                SettingImage.Order = RestingOrder;
+            });
         CurrentBoosterManager.EnableButtons();
     }
 
@@ -154,10 +165,16 @@ public sealed class SettingsPanel : Component, IInputRule
         _level!.CurrentLevelBuilder.Host.AskToQuit(_level);
     }
 
-    /// <summary>The back key closes the fan.</summary>
+    // ---- the back key
+
+    /// <summary>What follows a win is not to be left by accident.</summary>
+    public bool BlocksBackKey => _level?.IsGoalsCompleted() == true;
+
+    /// <summary>It closes the fan, or else puts a booster away. A level that is about to end doesn't let it through.</summary>
     public bool TakesBackKey()
     {
-        if (!Showing) return false;
+        if (_level is not { MovesLeft: > 0, LevelWon: false }) return _level != null;
+        if (!Showing) return CurrentBoosterManager.PutAway();
         SettingsClicked();
         return true;
     }
