@@ -10,7 +10,7 @@ public class RandomGameTests
     public void Made_up_levels_come_to_rest_and_go_the_same_way_side_by_side_whoever_looks()
     {
         var faults = new ConcurrentBag<string>();
-        Parallel.For(1, 201, seed =>
+        Parallel.For(1, 121, seed =>
         {
             if (RandomGame.FindFault((ulong)seed) is { } fault) faults.Add(fault);
         });

@@ -89,6 +89,7 @@ public static class PreLevelItems
         cell.CurrentItem = item;
         replaced?.RemoveSelf();
         CanCastShadowComponent.CastShadowIfPossible(cell);
+        ParticlePool.PlayParticle(MoveEffects.SpecialItemPlaceParticle, cell.GetFrozenPosition());
         AudioManager.Play(AudioTag.SpecialItemPlace);
     }
 }

@@ -114,14 +114,22 @@ public sealed class WinAnimation : Component
     {
         // drawn before the flight, whose length depends on the window
         Func<Vector3, SpecialItem?> makeRocket = Chance.Play.Range(0, 2) == 0 ? _level.Items.CreateHorizantalRocket : _level.Items.CreateVerticallRocket;
-        var way = Vector3.Distance(_level.CurrentTopPanel.MovesLeftPosition, cell.GetFrozenPosition());
+        var from = _level.CurrentTopPanel.MovesLeftPosition;
+        var seconds = Vector3.Distance(from, cell.GetFrozenPosition()) * SecondsPerUnit;
+        ParticlePlayer? ray = null;
         _throws!
             .CallAt(start, () =>
             {
                 AudioManager.Play(AudioTag.RemainingThrow);
                 _level.IncreaseMoveCount();
+                ray = ParticlePool.PlayParticle(MoveEffects.RemainingMoveRayParticle, from);
+                ray?.Object.MoveTo(cell.GetFrozenPosition(), seconds).Ease(Ease.OutSine);
             })
-            .CallAt(start + way * SecondsPerUnit, () => Arrive(cell, makeRocket));
+            .CallAt(start + seconds, () =>
+            {
+                ray?.SoftStop();
+                Arrive(cell, makeRocket);
+            });
     }
 
     private void Arrive(Cell cell, Func<Vector3, SpecialItem?> makeRocket)
@@ -136,6 +144,7 @@ public sealed class WinAnimation : Component
             .Call(() =>
             {
                 replaced.RemoveSelf();
+                ParticlePool.PlayParticle(MergeEffects.RemainingMoveReplaceParticle, cell.GetFrozenPosition());
                 CanCastShadowComponent.CastShadowIfPossible(cell);
                 AudioManager.Play(AudioTag.RemainingPlace);
             })
