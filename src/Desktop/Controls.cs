@@ -34,18 +34,14 @@ internal sealed class Controls : IDisposable
     private void ReadMouse(Input input, Vector2 at)
     {
         var pressed = Raylib.IsMouseButtonPressed(MouseButton.Left);
-        var quickTap = _quickTaps.Take(pressed);
-        if (pressed) input.Press(at);
-        else if (!Raylib.IsMouseButtonReleased(MouseButton.Left))
-        {
-            input.Move(at);
-            if (!quickTap || Raylib.IsMouseButtonDown(MouseButton.Left) || !Raylib.IsWindowFocused() || !Raylib.IsCursorOnScreen()) return;
-            input.Press(at);
-            input.Release(at);
-        }
+        var released = Raylib.IsMouseButtonReleased(MouseButton.Left);
+        var focused = Raylib.IsWindowFocused();
+        var tapped = _quickTaps.Take(pressed) && !released && focused && Raylib.IsCursorOnScreen() && Raylib.IsMouseButtonUp(MouseButton.Left);
+        if (pressed || tapped) input.Press(at);
+        else if (!released) input.Move(at);
         // a window that loses the mouse reports a release that the player never made
-        else if (Raylib.IsWindowFocused()) input.Release(at);
-        else input.Cancel();
+        if (released && !focused) input.Cancel();
+        else if (released || tapped) input.Release(at);
     }
 
     /// <summary>Reads keys in the order in which they were struck: of a quick one, raylib knows afterwards only that it was.</summary>

@@ -86,7 +86,7 @@ internal sealed class GameWindow : IDisposable
     /// <summary>Lets a tour play. Each picture shows one step, so that a tour goes the same way on every machine.</summary>
     public void Play(Tour tour)
     {
-        while (!_world.ExitRequested && tour.Step(this))
+        while (!_world.ExitRequested && !Raylib.WindowShouldClose() && tour.Step(this))
         {
             Step();
             Show();

@@ -44,6 +44,13 @@ internal sealed unsafe class Textures(GameFiles files) : IDisposable
             Rlgl.UnloadTexture(loaded.Id);
             _loaded.Remove(texture);
         }
+        // what a picture needed has been taken by then; the rest was prepared for one that never came
+        foreach (var (texture, decoding) in _decoding)
+        {
+            if (!decoding.IsCompletedSuccessfully) continue;
+            decoding.Result.Dispose();
+            _decoding.Remove(texture);
+        }
     }
 
     public void Dispose()
