@@ -53,7 +53,6 @@ internal static class SpecialItemShowcases
     {
         LevelBuilder.GivenLevel = Read(board);
         GameplayScene.Build(new Host());
-        _ = new SceneObject("Ground", at: new(0, -0.6f)) { new Sprite(Picture.White) { Size = new(9.4f, 8.5f), Color = Color.Hex("#271A58"), Order = -5 } }.Enter();
         Routine.InScene(Play(taps));
     }
 

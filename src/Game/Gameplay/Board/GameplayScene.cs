@@ -50,6 +50,7 @@ public static class GameplayScene
             BoosterTaps = boosterTaps,
             ShakePanels = [garden, board],
         });
+        ParticlePool.Prepare();
         sizer.BoardMoved += static by =>
         {
             foreach (var cell in LevelBuilder.ActiveLevel?.CurrentGrid.WalkOnAll() ?? []) cell.MoveFrozenPosition(by);

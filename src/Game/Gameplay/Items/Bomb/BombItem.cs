@@ -5,7 +5,7 @@ namespace Lumo.Game.Gameplay;
 /// <summary>A bomb clears its cell and the eight around it. One that another bomb sets off goes a little later, so that chains roll over the board.</summary>
 public sealed class BombItem : SpecialItem
 {
-    private const float ChainDelay = 0.1f, FuseSeconds = 0.1f, RestSeconds = 0.05f;
+    private const float ChainDelay = 0.1f, FuseSeconds = 0.1f, RestSeconds = 0.05f, ShakeSeconds = 0.12f;
 
     private float _explodeDelay;
 
@@ -40,6 +40,7 @@ public sealed class BombItem : SpecialItem
         Picture.Active = false;
         ParticlePool.PlayParticle(BlastEffects.BombExplodeParticle, Object.Position);
         yield return Wait.Seconds(FuseSeconds);
+        foreach (var panel in CurrentLevel!.CurrentLevelBuilder.ShakePanels) panel.Shake(ShakeSeconds, 0.06f, 0.06f);
         ScoreManager.RaiseScore(GetScore() + blast.Explode());
         yield return Wait.Seconds(RestSeconds);
         RemoveSelf();

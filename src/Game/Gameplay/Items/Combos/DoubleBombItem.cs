@@ -1,3 +1,4 @@
+using System.Numerics;
 using Lumo.Game.Core.Audio;
 
 namespace Lumo.Game.Gameplay;
@@ -5,7 +6,8 @@ namespace Lumo.Game.Gameplay;
 /// <summary>Two bombs or more: a long fuse, then a square of seven by seven cells.</summary>
 public sealed class DoubleBombItem() : ComboItem(1000)
 {
-    private const float FuseSeconds = 1.4f, TremorSeconds = 0.9f, ShakeSeconds = 0.4f;
+    private const float FuseSeconds = 1.4f, TremorSeconds = 0.9f, ShakeSeconds = 0.4f, PulseSeconds = 0.11f;
+    private static readonly Vector3 FuseEnd = new(0.55f, 0.55f, 0);
 
     /// <summary>Its light, which flickers before the end.</summary>
     public required Sprite Glow { get; init; }
@@ -16,13 +18,16 @@ public sealed class DoubleBombItem() : ComboItem(1000)
     {
         using var blast = new SquareBlast(this, CurrentCell!, 3);
         AudioManager.Play(AudioTag.ComboBombBomb);
-        ParticlePool.PlayParticle(BlastEffects.FuseParticle, this);
-        Picture.ScaleTo(1.35f, FuseSeconds).Ease(Ease.InOutSine);
+        var sparks = ParticlePool.PlayParticle(BlastEffects.FuseParticle, this);
+        if (sparks != null) sparks.Object.LocalPosition = FuseEnd;
+        RelativeContainer.ScaleTo(1.1f, PulseSeconds).Ease(Ease.InOutSine).Loop(-1, Repeat.BackAndForth);
+        Picture.ScaleTo(1.6f, FuseSeconds).Ease(Ease.InOutSine);
         yield return Wait.Seconds(FuseSeconds);
         Glow.FadeTo(0.8f, 0.07f).Loop(-1, Repeat.BackAndForth);
-        Picture.ScaleTo(1.8f, TremorSeconds).Ease(Ease.InQuad);
+        Picture.ScaleTo(2.3f, TremorSeconds).Ease(Ease.InQuad);
         RelativeContainer.Shake(TremorSeconds, 0.08f, 0.08f);
         yield return Wait.Seconds(TremorSeconds);
+        sparks?.SoftStop();
         ParticlePool.PlayParticle(BlastEffects.DoubleBombExplodeParticle, Object.Position);
         Picture.Active = false;
         ScoreManager.RaiseScore(GetScore() + blast.Explode());

@@ -1,3 +1,4 @@
+using Lumo.Game.Core;
 using Lumo.Game.Core.Audio;
 
 namespace Lumo.Game.Gameplay;
@@ -5,16 +6,14 @@ namespace Lumo.Game.Gameplay;
 /// <summary>Two disco balls or more: it gets dark, then the whole board goes, ring by ring. Special items go without a blast.</summary>
 public sealed class DoubleDiscoBallItem() : ComboItem(8000)
 {
+    private const int Rings = 10;
     private const float DarkSeconds = 1.3f, RingSeconds = 0.11f, LightSeconds = 1.3f;
-
-    /// <summary>The greatest squared distance from the middle in each ring.</summary>
-    private static readonly int[] Rings = [2, 5, 10, 18, 29, 41, 53, 68, 85, 128];
 
     public override ItemType GetItemType() => ItemType.DoubleDiscoBall;
 
     protected override IEnumerator<Wait> ExplodeCells()
     {
-        var middle = CurrentCell!;
+        var circles = CurrentCell!.CurrentGrid.GetCircles(CurrentCell);
         var score = GetScore();
         AudioManager.Play(AudioTag.ComboDiscoDisco);
         var light = DoubleDiscoLight.Begin(Picture);
@@ -24,7 +23,7 @@ public sealed class DoubleDiscoBallItem() : ComboItem(8000)
         yield return Wait.Seconds(DarkSeconds);
         light?.Burst(LightSeconds);
         ParticlePool.PlayParticle(DiscoEffects.DoubleDiscoExplodeParticle, Object.Position);
-        foreach (var panel in CurrentLevel!.CurrentLevelBuilder.ShakePanels) panel.Shake(Rings.Length * RingSeconds, 0.15f, 0.15f);
+        foreach (var panel in CurrentLevel!.CurrentLevelBuilder.ShakePanels) panel.Shake(Rings * RingSeconds, 0.15f, 0.15f);
         Picture.Active = false;
         yield return Wait.Every(RingSeconds, ExplodeRing, first: RingSeconds);
         ScoreManager.RaiseScore(score);
@@ -32,18 +31,9 @@ public sealed class DoubleDiscoBallItem() : ComboItem(8000)
 
         bool ExplodeRing(int ring)
         {
-            if (ring == Rings.Length) return false;
-            foreach (var cell in middle.CurrentGrid.WalkOnExistings())
-                if (RingOf(cell, middle) == ring)
-                    score += Clear(cell);
-            return true;
+            foreach (var cell in circles.GetValueOrDefault(ring, [])) score += Clear(cell);
+            return ring < Rings;
         }
-    }
-
-    private static int RingOf(Cell cell, Cell middle)
-    {
-        var (x, y) = (cell.X - middle.X, cell.Y - middle.Y);
-        return ReferenceEquals(cell, middle) ? -1 : Array.FindIndex(Rings, greatest => x * x + y * y <= greatest);
     }
 
     private int Clear(Cell cell)

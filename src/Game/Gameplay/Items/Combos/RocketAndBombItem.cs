@@ -16,8 +16,11 @@ public sealed class RocketAndBombItem() : ComboItem(750)
         var grid = start.CurrentGrid;
         var score = GetScore();
         AudioManager.Play(AudioTag.ComboRocketBombSpin);
-        Spin();
+        var sparks = ParticlePool.PlayParticle(BlastEffects.FuseParticle, this);
+        Picture.TurnBy(-360 * 4, SpinSeconds).Ease(Ease.InQuad);
+        Picture.ScaleTo(1.6f, SpinSeconds).Ease(Ease.InBack);
         yield return Wait.Seconds(SpinSeconds);
+        sparks?.SoftStop();
         AudioManager.Play(AudioTag.ComboRocketBombExplode);
         ParticlePool.PlayParticle(BlastEffects.RocketAndBombParticle, start.GetFrozenPosition());
         Picture.Active = false;
@@ -43,13 +46,6 @@ public sealed class RocketAndBombItem() : ComboItem(750)
         }
 
         int Hit(int x, int y) => grid.CellAt(x, y) is { } cell ? Blast(cell) : 0;
-    }
-
-    private void Spin()
-    {
-        ParticlePool.PlayParticle(BlastEffects.FuseParticle, this);
-        Picture.TurnBy(-360 * 4, SpinSeconds).Ease(Ease.InQuad);
-        Picture.ScaleTo(1.4f, SpinSeconds).Ease(Ease.InBack);
     }
 
     private static void LaunchHeads(Vector3 middle)

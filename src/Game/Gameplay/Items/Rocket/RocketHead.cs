@@ -23,7 +23,7 @@ public sealed class RocketHead : Component
         var tail = new SceneObject("Tail", at: new(-0.35f, 0))
         {
             new Particles(BlastEffects.TrailSmoke) { Layer = Layers.Mechanics, Order = order },
-            new Particles(BlastEffects.TrailSparks) { Layer = Layers.Mechanics, Order = order + 2 },
+            new Particles(BlastEffects.TrailStars) { Layer = Layers.Mechanics, Order = order + 2 },
         };
         var behind = new SceneObject("Behind") { streak, tail };
         return new SceneObject { new RocketHead { _head = head, _flame = flame, _behind = behind, _streak = streak }, head, flame, behind };

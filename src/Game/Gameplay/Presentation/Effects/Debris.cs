@@ -5,6 +5,8 @@ namespace Lumo.Game.Gameplay;
 /// <summary>What flies when an item is hit: clouds for the kinds to fill with their own pieces, and effects made of them.</summary>
 public static class Debris
 {
+    public static readonly Color Gold = Color.Hex("#FFD24A"), Fire = Color.Hex("#FF8A2B");
+
     /// <summary>Large pieces that are thrown up and fall.</summary>
     public static readonly ParticleRecipe Pieces = new()
     {
@@ -66,6 +68,30 @@ public static class Debris
         Glows = true,
     };
 
+    /// <summary>A ring of light that spreads.</summary>
+    public static readonly ParticleRecipe Wave = Light with { Pictures = [Art.Effects.ShockRing], Life = 0.35f, Growth = EffectCurves.Wave };
+
+    /// <summary>A star of light, as of a blow.</summary>
+    public static readonly ParticleRecipe Flash = Light with { Pictures = [Art.Effects.Flash], Angle = (0, 45), Growth = EffectCurves.Wave, Glows = false };
+
+    /// <summary>Streaks that shoot away.</summary>
+    public static readonly ParticleRecipe Sparks = new()
+    {
+        Pictures = [Art.Effects.Spark],
+        Bursts = [new(0, 12, 14)],
+        Duration = 0.05f,
+        Life = (0.2f, 0.4f),
+        Speed = (9, 15),
+        Size = (0.35f, 0.7f),
+        Area = new(0.1f),
+        Drag = 5,
+        Colors = [Color.White, Gold, Fire],
+        Growth = EffectCurves.Shrink,
+        Opacity = Curve.Flat(1),
+        Points = true,
+    };
+
+    /// <summary>Little stars that light up and go out.</summary>
     public static readonly ParticleRecipe Sparkles = new()
     {
         Pictures = [Art.Effects.Star4],

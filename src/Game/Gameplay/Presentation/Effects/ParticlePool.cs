@@ -9,6 +9,14 @@ namespace Lumo.Game.Gameplay;
 /// </summary>
 public static class ParticlePool
 {
+    /// <summary>Makes in advance what comes in great numbers, so that a full board can burst without a hitch.</summary>
+    public static void Prepare()
+    {
+        if (!World.Current.Drawing.IsWatched) return;
+        CubeEffects.SolidColorExplosion.CreatePool(50);
+        BlastEffects.BombExplodeParticle.CreatePool(10);
+    }
+
     /// <summary>Starts an effect at a place in the world.</summary>
     public static ParticlePlayer? PlayParticle(Template effect, Vector3 at)
     {
