@@ -36,4 +36,22 @@ public class ParticleTests : WorldTest
         Seconds(0.3);
         Assert.False(particles.IsPlaying);
     }
+
+    /// <summary>An effect that moves ten units in a frame has to leave a trail, not heaps ten units apart.</summary>
+    [Fact]
+    public void A_trail_has_no_gaps()
+    {
+        World.Drawing.IsWatched = true;
+        var particles = new Particles(new ParticleRecipe { Pictures = [Dot], Loops = true, Rate = 6000, Trails = true });
+        var effect = new SceneObject { particles }.Enter();
+        Step();
+        for (var i = 0; i < 3; i++)
+        {
+            effect.Position += new System.Numerics.Vector3(10, 0, 0);
+            Step();
+        }
+        var places = particles.Alive.ToArray().Select(particle => particle.Position.X).Order().ToList();
+        Assert.InRange(places[^1], 28, 30);
+        Assert.All(places.Zip(places.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, 0, 2));
+    }
 }

@@ -31,7 +31,7 @@ public abstract class SpecialItem : SpriteBasedItem
 
     // ---- what kinds decide
 
-    /// <summary>The blast, which has to remove the item. Its first step runs while the item still stands in its cell.</summary>
+    /// <summary>The blast. Its first step runs while the item still stands in its cell, and its end removes the item.</summary>
     protected abstract IEnumerator<Wait> ExplodeCells();
 
     /// <summary>Nothing falls on the whole board while a run of <see cref="StartAutoExplode"/> lasts.</summary>
@@ -66,6 +66,7 @@ public abstract class SpecialItem : SpriteBasedItem
             level.ExplodeEnded();
             FallManager.DecreaseMechanicAnimation();
             if (closesCell) cell.AcceptsFallInside();
+            if (!Destroyed) RemoveSelf();
         }
     }
 

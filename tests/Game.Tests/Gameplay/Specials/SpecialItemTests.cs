@@ -26,6 +26,7 @@ public class SpecialItemTests
     [Theory]
     [InlineData("horizontal rocket", "yrbgg/gbHyr/yrygb", 2, 1, "11111", 250 + 40)]
     [InlineData("vertical rocket", "yrbgg/gbVyr/yrygb", 2, 1, "00300", 250 + 20)]
+    [InlineData("rocket with nowhere to go", "y/y/H", 0, 0, "1", 250)]
     [InlineData("bomb", "yrbgrr/gbryry/yrXgbg/gybryr", 2, 1, "033300", 500 + 80)]
     [InlineData("bomb in a corner", "yrbb/gbry/Xryg", 0, 0, "2200", 500 + 30)]
     [InlineData("disco ball", "yrbgg/gbRyr/yrygb", 2, 1, "02101", 1000 + 30)]

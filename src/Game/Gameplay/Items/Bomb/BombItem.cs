@@ -43,6 +43,5 @@ public sealed class BombItem : SpecialItem
         foreach (var panel in CurrentLevel!.CurrentLevelBuilder.ShakePanels) panel.Shake(ShakeSeconds, 0.06f, 0.06f);
         ScoreManager.RaiseScore(GetScore() + blast.Explode());
         yield return Wait.Seconds(RestSeconds);
-        RemoveSelf();
     }
 }

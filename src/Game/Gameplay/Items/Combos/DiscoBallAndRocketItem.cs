@@ -50,7 +50,6 @@ public class DiscoBallAndRocketItem(int ownScore = 1250) : ComboItem(ownScore)
             if (SecondsBetween > 0) yield return Wait.Seconds(SecondsBetween);
         }
         ScoreManager.RaiseScore(GetScore() + ComboMergeScores);
-        RemoveSelf();
     }
 
     /// <summary>From the top row down, each row from the left. Those that have already gone off come first.</summary>

@@ -33,6 +33,5 @@ public sealed class DoubleBombItem() : ComboItem(1000)
         ScoreManager.RaiseScore(GetScore() + blast.Explode());
         var shakes = CurrentLevel!.CurrentLevelBuilder.ShakePanels.Select(static panel => panel.Shake(ShakeSeconds, 0.2f, 0.2f)).ToList();
         yield return Wait.Until(() => shakes.TrueForAll(static shake => shake.IsShakedCompleted));
-        RemoveSelf();
     }
 }

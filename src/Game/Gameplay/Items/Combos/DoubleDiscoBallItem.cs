@@ -27,7 +27,6 @@ public sealed class DoubleDiscoBallItem() : ComboItem(8000)
         Picture.Active = false;
         yield return Wait.Every(RingSeconds, ExplodeRing, first: RingSeconds);
         ScoreManager.RaiseScore(score);
-        RemoveSelf();
 
         bool ExplodeRing(int ring)
         {

@@ -20,8 +20,6 @@ public sealed class DoubleRocketItem() : ComboItem(500)
         AudioManager.Play(AudioTag.ComboRocketRocket);
         Picture.Active = false;
         yield return RocketHeads.Fly(start, Ways, cell => score += Blast(cell));
-        OpenCells();
         ScoreManager.RaiseScore(score);
-        RemoveSelf();
     }
 }

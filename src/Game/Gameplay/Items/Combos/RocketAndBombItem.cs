@@ -27,9 +27,7 @@ public sealed class RocketAndBombItem() : ComboItem(750)
         yield return Wait.Seconds(LaunchSeconds);
         LaunchHeads(start.GetFrozenPosition());
         yield return Wait.Every(RocketHeads.SecondsPerCell, Sweep);
-        OpenCells();
         ScoreManager.RaiseScore(score);
-        RemoveSelf();
 
         // each cell of the cross beside the middle lies in two lanes, which reach it at different times
         bool Sweep(int step)

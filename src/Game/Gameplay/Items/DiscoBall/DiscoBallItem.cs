@@ -40,6 +40,5 @@ public sealed class DiscoBallItem : SpecialItem
         {
             FallManager.DecreaseWaitingFallBlocker();
         }
-        RemoveSelf();
     }
 }

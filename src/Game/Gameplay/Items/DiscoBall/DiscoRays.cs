@@ -34,11 +34,17 @@ internal sealed class DiscoRays
     public IEnumerator<Wait> Send(SceneObject picture, Action<Item> reached)
     {
         var light = DiscoLight.Begin(picture, _color);
-        yield return Wait.Every(SecondsPerRay, Next, first: StartSeconds);
-        yield return Wait.Seconds(HoldSeconds);
-        light?.Charge(ChargeSeconds);
-        yield return Wait.Seconds(ChargeSeconds);
-        light?.End();
+        try
+        {
+            yield return Wait.Every(SecondsPerRay, Next, first: StartSeconds);
+            yield return Wait.Seconds(HoldSeconds);
+            light?.Charge(ChargeSeconds);
+            yield return Wait.Seconds(ChargeSeconds);
+        }
+        finally
+        {
+            light?.End();
+        }
         AudioManager.Play(AudioTag.ItemSpecialDiscoExplode);
 
         bool Next(int step)

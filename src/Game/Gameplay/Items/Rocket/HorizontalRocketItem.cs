@@ -41,7 +41,6 @@ public class HorizontalRocketItem : SpecialItem
             foreach (var cell in line) cell.AcceptsFallInside();
         }
         ScoreManager.RaiseScore(score);
-        RemoveSelf();
     }
 
     protected virtual bool IsOnLine(Cell cell, Cell start) => cell.Y == start.Y;
