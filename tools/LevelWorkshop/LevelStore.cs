@@ -17,7 +17,8 @@ internal static class LevelStore
         return found;
     }
 
-    private static (LevelMetaData Level, int Number) Find(string name)
+    /// <summary>The same, but it may break the <see cref="LevelRules"/>.</summary>
+    public static (LevelMetaData Level, int Number) Find(string name)
     {
         if (int.TryParse(name, NumberStyles.None, CultureInfo.InvariantCulture, out var number))
             return (Read(name, Path.Combine(ContentFolder.Find(), LevelFiles.PathOf(number))), number);

@@ -8,6 +8,9 @@ const string Help = """
         LEVEL is the number of a packaged level or a file. ACTION is "tap 2,0" (column from the left, row from the bottom),
         "continue" or "decline" (the offer of more moves). Prints how the game stands, at first and after each action.
 
+    check LEVEL...
+        Prints all that keeps levels from being played or won. The build refuses them for the same reasons.
+
     measure [--games N] LEVEL...
         Plays levels many times as people would, and prints how often they are won and what they score.
 
@@ -36,6 +39,8 @@ static int Run(string[] args)
             return PlayCommand.Run(level, options);
         case ["measure", _, ..]:
             return MeasureCommand.Run(args[1..]);
+        case ["check", _, ..]:
+            return CheckCommand.Run(args[1..]);
         case ["soak", var games]:
             return SoakCommand.Run(games);
         default:

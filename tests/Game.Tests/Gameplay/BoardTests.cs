@@ -81,6 +81,17 @@ public class BoardTests
     }
 
     [Fact]
+    public void A_fresh_board_has_a_pair_where_colours_are_left_to_chance()
+    {
+        for (var seed = 1ul; seed <= 20; seed++)
+        {
+            using var game = Boards.Play("1.1/.1./1.1/..1", seed: seed, fills: "y r b g p o");
+            var rows = Boards.Rows(game).Split('/');
+            Assert.Equal(rows[2][2], rows[3][2]);
+        }
+    }
+
+    [Fact]
     public void Who_runs_out_of_moves_may_go_on()
     {
         using var game = Boards.Play("yyy/rrr/yyy", "moves 1\ngoal redcube 99");

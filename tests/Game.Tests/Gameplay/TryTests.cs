@@ -40,6 +40,46 @@ public sealed class TryTests() : WorldTest(new WorldOptions
         Assert.Equal(5, Lives);
     }
 
+    [Theory]
+    [InlineData("2,3", 1, 0)]
+    [InlineData("2,3", 2, 5)]
+    [InlineData("2,3", 4, 5)]
+    [InlineData("2,3", 5, 10)]
+    [InlineData("0,3", 0, 5)]
+    [InlineData("2,0", 9, 0)]
+    [InlineData("2,x", 9, 0)]
+    [InlineData(null, 9, 0)]
+    public void Some_players_get_more_moves_after_many_tries(string? rule, int tries, int extraMoves)
+    {
+        if (rule != null) AbDataHelper.Instance.WriteValue(AbDataHelper.KeyLevelMove, rule);
+        LevelBuilder.CurrentLevelNo = 7;
+        for (var i = 0; i < tries; i++) LevelTries.IncreaseLevelTryCount();
+        Assert.Equal(extraMoves, LevelTries.LevelMoveABCount());
+        LevelBuilder.CurrentLevelNo = 8;
+        Assert.Equal(rule == "0,3" ? 5 : 0, LevelTries.LevelMoveABCount());
+    }
+
+    [Fact]
+    public void A_variant_takes_the_place_of_a_packaged_level_until_it_is_removed()
+    {
+        var folder = Directory.CreateTempSubdirectory("lumo-").FullName;
+        try
+        {
+            LevelVariants.HashABLevels(folder);
+            Assert.Null(LevelVariants.LevelABHash);
+            Directory.CreateDirectory(Path.Combine(folder, "ablevels"));
+            File.WriteAllBytes(Path.Combine(folder, "ablevels", "0001.txt"), new LevelDataMetaSerializer().Write(LevelSource.Read("test", 1, "name variant\n" + Source)));
+            LevelVariants.HashABLevels(folder);
+            Assert.Equal(("1_variant", "2_Lift-off"), (LevelVariants.Read(1).Name, LevelVariants.Read(2).Name));
+            LevelVariants.RemoveABLevels(folder);
+            Assert.Equal("1_First taps", LevelVariants.Read(1).Name);
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
     /// <summary>Of five items, two of them free, four find a place: the last one is not paid for.</summary>
     [Fact]
     public void Chosen_items_cost_something_when_they_have_found_a_place()

@@ -5,12 +5,15 @@ using Lumo.LevelWorkshop.Sources;
 namespace Lumo.LevelWorkshop.Games;
 
 /// <summary>
-/// A made-up level full of special items, played by chance, often without waiting until the board is still. After all that
-/// it must be whole, and go the same way each time, whoever looks.
+/// A made-up level with a few of all kinds of items and many special ones, played by chance, often without waiting until
+/// the board is still. After all that it must be whole, and go the same way each time, whoever looks.
 /// </summary>
 public static class RandomGame
 {
     private const string Special = "RocketHorizantal RocketVertical Bomb DiscoBallColor1 DiscoBallColor2 DiscoBallColor3";
+
+    /// <summary>All tiles that stand for other items of one cell.</summary>
+    private static readonly TiledEditorId[] Others = [.. Enum.GetValues<TiledEditorId>().Where(static tile => IsOther(tile.AsItemType()))];
 
     /// <summary>Plays the game of a seed twice. Returns what went wrong, or null.</summary>
     public static string? FindFault(ulong seed)
@@ -40,7 +43,8 @@ public static class RandomGame
             var cells = game.Level.CurrentGrid.WalkOnExistings();
             var specials = cells.Where(static cell => cell.CurrentItem is SpecialItem).ToList();
             var cell = specials.Count > 0 && chance.Value < 0.5f ? chance.Pick(specials) : chance.Pick(cells);
-            if (chance.Value < 0.3f) game.TapAs(bot);
+            if (chance.Value < 0.1f) game.Use(chance.Pick(BoosterKind.OfTheBar), cell.X, cell.Y);
+            else if (chance.Value < 0.3f) game.TapAs(bot);
             else if (chance.Value < 0.5f) game.Tap(cell.X, cell.Y);
             else game.TapInPassing(cell.X, cell.Y, chance.Range(1, 40));
             story.Add(Describe(game));
@@ -57,7 +61,7 @@ public static class RandomGame
 
     private static void Check(LevelGame game)
     {
-        if (game.Failures.Count > 0) throw new LevelFault("a failure", game.Failures[0]);
+        if (game.Failures.Count > 0) throw new LevelFault("a failure", game.Failures[0].Split('\n')[0]);
         if (game.Busy != 0) throw new LevelFault("it never comes to rest", $"busy {game.Busy}");
         var items = new int[Level.ItemTypeCount];
         foreach (var cell in game.Level.CurrentGrid.WalkOnExistings())
@@ -76,7 +80,8 @@ public static class RandomGame
         var fills = string.Join(' ', colors.Select(static color => color + "*9"));
         if (chance.Value < 0.5f) fills += " bomb DiscoBallColor1 DiscoBallColor2";
         var (width, height) = (chance.Range(4, 10), chance.Range(4, 10));
-        var (holes, bubbles, specials) = (chance.Range(0, 0.2f), chance.Range(0, 0.3f), chance.Range(0, 0.4f));
+        var (holes, bubbles, specials, others) = (chance.Range(0, 0.2f), chance.Range(0, 0.3f), chance.Range(0, 0.4f), chance.Range(0, 0.4f));
+        var kinds = Enumerable.Range(0, 5).Select(_ => chance.Pick(Others));
         var board = Enumerable.Range(0, height).Select(_ => string.Join(' ', Enumerable.Range(0, width).Select(_ => MakeCell())));
         return $"""
             moves {chance.Range(5, 30)}
@@ -85,6 +90,7 @@ public static class RandomGame
             goal bubble {chance.Range(0, 9)}
             group 1 fills : {fills}
             group 2 : {Special}
+            group 3 : {string.Join(' ', kinds)}
             board
             {string.Join('\n', board)}
             """;
@@ -92,7 +98,11 @@ public static class RandomGame
         string MakeCell()
         {
             if (chance.Value < holes) return ".";
-            return (chance.Value < specials ? "2" : "1") + (chance.Value < bubbles ? "+bubble" : "");
+            return (chance.Value < specials ? "2" : chance.Value < others ? "3" : "1") + (chance.Value < bubbles ? "+bubble" : "");
         }
     }
+
+    private static bool IsOther(ItemType type) =>
+        !type.IsCube() && type is not (ItemType.None or ItemType.Rocket or ItemType.Bomb or ItemType.DiscoBall or ItemType.Ivy or ItemType.Voverez)
+        && !LevelRules.IsLarge(type) && ItemResourcesManager.GetResources(type) != null;
 }
