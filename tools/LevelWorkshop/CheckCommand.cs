@@ -11,7 +11,7 @@ internal static class CheckCommand
         var faults = 0;
         foreach (var name in names)
         {
-            var level = LevelStore.Find(name).Level;
+            var level = LevelStore.Read(name);
             var found = LevelRules.FindFaults(level).ToList();
             // a level that breaks the rules can't be looked at any closer
             if (found.Count == 0) found.AddRange(LevelReview.FindFaults(level));

@@ -6,7 +6,8 @@ const string Help = """
 
     play LEVEL [--seed N] [--do ACTION]...
         LEVEL is the number of a packaged level or a file. ACTION is "tap 2,0" (column from the left, row from the bottom),
-        "continue" or "decline" (the offer of more moves). Prints how the game stands, at first and after each action.
+        "hammer 2,0", "anvil 2,0", "glove 2,0" or "dice", and "continue" or "decline" when more moves are offered.
+        Prints how the game stands, at first and after each action.
 
     check LEVEL...
         Prints all that keeps levels from being played or won. The build refuses them for the same reasons.
@@ -36,7 +37,8 @@ static int Run(string[] args)
             Console.WriteLine(Help);
             return 0;
         case ["play", var level, .. var options]:
-            return PlayCommand.Run(level, options);
+            PlayCommand.Run(level, options, Console.Out);
+            return 0;
         case ["measure", _, ..]:
             return MeasureCommand.Run(args[1..]);
         case ["check", _, ..]:

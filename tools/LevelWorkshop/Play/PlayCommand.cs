@@ -7,7 +7,7 @@ namespace Lumo.LevelWorkshop.Play;
 /// <summary>Plays one level by given actions and prints every step.</summary>
 internal static class PlayCommand
 {
-    public static int Run(string name, string[] options)
+    public static void Run(string name, string[] options, TextWriter output)
     {
         var seed = 1ul;
         var actions = new List<(string Text, Func<LevelGame, bool> Do)>();
@@ -16,9 +16,7 @@ internal static class PlayCommand
             {
                 case ["--seed", var text] when ulong.TryParse(text, CultureInfo.InvariantCulture, out seed): break;
                 case ["--do", var text] when Read(text) is { } action: actions.Add((text, action)); break;
-                default:
-                    Console.Error.WriteLine($"\"{string.Join(' ', options[i..Math.Min(i + 2, options.Length)])}\" is not understood");
-                    return 2;
+                default: throw new LevelFault(options[i], $"\"{string.Join(' ', options[(i + 1)..Math.Min(i + 2, options.Length)])}\" is not understood");
             }
 
         var (level, number) = LevelStore.Open(name);
@@ -26,9 +24,8 @@ internal static class PlayCommand
         Print("start", accepted: true);
         foreach (var (text, action) in actions) Print(text, action(game));
         if (game.State == GameState.Won) Print("end", game.Finish());
-        return 0;
 
-        void Print(string after, bool accepted) => Console.WriteLine(Report.Write(after, accepted, game));
+        void Print(string after, bool accepted) => output.WriteLine(Report.Write(after, accepted, game));
     }
 
     private static Func<LevelGame, bool>? Read(string action) => action.Split(' ', ',') switch

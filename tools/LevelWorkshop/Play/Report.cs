@@ -1,3 +1,4 @@
+using System.Text.Encodings.Web;
 using System.Text.Json;
 using Lumo.Game.Gameplay;
 using Lumo.LevelWorkshop.Games;
@@ -7,6 +8,8 @@ namespace Lumo.LevelWorkshop.Play;
 /// <summary>One line of JSON that tells how a game stands.</summary>
 internal static class Report
 {
+    private static readonly JsonSerializerOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+
     public static string Write(string after, bool accepted, LevelGame game)
     {
         var level = game.Level;
@@ -21,7 +24,7 @@ internal static class Report
             busy = game.Busy,
             frames = game.Frames,
             board = BoardOf(level.CurrentGrid),
-        });
+        }, Plain);
     }
 
     private static IEnumerable<string[]> BoardOf(HalyardGrid grid) => Enumerable.Range(0, grid.Height)
