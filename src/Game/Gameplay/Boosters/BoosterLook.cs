@@ -157,7 +157,7 @@ public static class BoosterLook
         Sprite top = Sheet(Layers.UI, DimOrder), center = Sheet(Layers.Default, 0), bottom = Sheet(Layers.UI, DimOrder);
         var image = new Sprite { Order = 3 };
         var name = new Text { Style = Inks.Outlined("#FFE58A", "#1E1450"), Size = 6, Box = new(5.9f, 0.9f), Fits = true, Align = TextAlign.Left, Order = 3 };
-        var explanation = new Text { Style = Inks.Light, Size = 3.7f, Box = new(5.9f, 1.1f), Wraps = true, Fits = true, Align = TextAlign.Left, Order = 3 };
+        var explanation = new Text { Style = Inks.Light, Size = 3.7f, Box = new(5.9f, 0.9f), Fits = true, Align = TextAlign.Left, Order = 3 };
         var rays = new SceneObject("Rays", at: new(-3.1f, 0.05f), scale: 0.42f) { new Sprite(Art.Ui.SunRays) { Color = Color.Hex("#FFD97A66"), Order = 1 } };
         var info = new SceneObject("Info", active: false)
         {

@@ -21,14 +21,22 @@ public sealed class HalyardTopPanel : Component
 
     public required Text MovesLeftText { get; init; }
 
-    /// <summary>Behind the lantern while it warns.</summary>
-    public required SceneObject MovesAlarm { get; init; }
+    /// <summary>Behind the lantern: its usual light, and the one that warns.</summary>
+    public required Sprite MovesLight { get; init; }
+
+    public required Sprite MovesAlarm { get; init; }
 
     public required ScoreBar ScoreBar { get; init; }
     public required PlayDogSkeletonAni Mascot { get; init; }
 
     /// <summary>Where the moves that are left stand. After a win they fly off from there.</summary>
     public Vector3 MovesLeftPosition => MovesLeftText.Object.Position;
+
+    protected override void OnWake()
+    {
+        MovesLight.FadeTo(0.72f, 1.9f).Ease(Ease.InOutSine).Loop(repeat: Repeat.BackAndForth);
+        MovesAlarm.FadeTo(0.35f, 0.55f).Ease(Ease.InOutSine).Loop(repeat: Repeat.BackAndForth);
+    }
 
     /// <summary>Takes over a level that begins.</summary>
     public void SceneReloadedSetups(Level level)
@@ -58,7 +66,7 @@ public sealed class HalyardTopPanel : Component
     public void ShowMovesLeft(int moves)
     {
         MovesLeftText.Words = moves.ToString("N0", CultureInfo.InvariantCulture);
-        MovesAlarm.Active = moves <= FewMoves;
+        MovesAlarm.Enabled = moves <= FewMoves;
         if (moves == _movesShown) return;
         MovesLeftText.Object.KillTweens(complete: true);
         // new moves are a joy, a spent one is a small thing

@@ -12,7 +12,7 @@ public sealed class TopPanelGoalUI : Component
     /// <summary>For one goal, two, three and four. Icon and number stand side by side; where four are to fit, the number stands below.</summary>
     private static readonly Plan[] Plans =
     [
-        new(0.96f, new(-0.6f, 0), 7.2f, new(0.52f, -0.02f), new(1.6f, 0.9f), new(0.35f, -0.06f)),
+        new(0.96f, new(-0.56f, 0), 7.2f, new(0.44f, -0.02f), new(1.5f, 0.9f), new(0.35f, -0.06f)),
         new(0.9f, new(-0.5f, 0), 6.4f, new(0.45f, -0.02f), new(1, 0.9f), new(0.35f, -0.06f)),
         new(0.68f, new(-0.32f, 0), 4.7f, new(0.34f, -0.02f), new(0.6f, 0.8f), new(0.3f, -0.06f)),
         new(0.68f, new(0, 0.18f), 4.4f, new(0, -0.4f), new(0.9f, 0.5f), new(0, -0.36f)),

@@ -46,7 +46,7 @@ public static class TopPanelLook
         var lines = Enumerable.Range(0, 3).Select(static _ => Draw(Art.Panel.GoalLine, 5, at: new(0, 0))).ToArray();
         var bar = BuildScoreBar();
         var moves = new Text { Size = 11.4f, Style = MovesStyle, Box = new(2, 1.4f), Fits = true, Layer = Layers.UI, Order = 12 };
-        var alarm = Draw(Art.Panel.MovesAlarm, 3, at: new(0, -0.08f), shown: false);
+        Sprite light = new(Art.Panel.MovesLight) { Layer = Layers.UI, Order = 2 }, alarm = new(Art.Panel.MovesAlarm) { Layer = Layers.UI, Order = 3 };
         var animator = new Animator();
         var mascot = new PlayDogSkeletonAni(animator);
 
@@ -61,7 +61,7 @@ public static class TopPanelLook
         foreach (var slot in slots) goals.Add(slot.Object);
         foreach (var line in lines) goals.Add(line);
 
-        var panel = new HalyardTopPanel { GoalUIList = slots, GoalLines = lines, MovesLeftText = moves, MovesAlarm = alarm, ScoreBar = bar, Mascot = mascot };
+        var panel = new HalyardTopPanel { GoalUIList = slots, GoalLines = lines, MovesLeftText = moves, MovesLight = light, MovesAlarm = alarm, ScoreBar = bar, Mascot = mascot };
         _ = new SceneObject("TopPanel")
         {
             panel,
@@ -69,8 +69,7 @@ public static class TopPanelLook
             new SceneObject("Moves", at: new(-2.49f, -0.24f))
             {
                 bar.Object,
-                Draw(Art.Panel.MovesLight, 2, at: new(0, -0.08f)),
-                alarm,
+                new SceneObject("Light", at: new(0, -0.08f)) { light, alarm },
                 Draw(Art.Panel.MovesLantern, 4, at: new(0, -0.08f)),
                 new SceneObject("MovesLeft", at: new(0.02f, -0.14f)) { moves },
             },
