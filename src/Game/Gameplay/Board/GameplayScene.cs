@@ -33,7 +33,12 @@ public static class GameplayScene
         center.Enter();
         topPanel.Object.Enter();
         DialogLibrary.Build().Enter();
-        var boosters = BoosterLook.Build(bottom, sizer, [garden, board], taps, boosterTaps);
+        var settings = SettingsLook.Build();
+        var boosters = BoosterBarLook.Build(settings, sizer, [garden, board], taps, boosterTaps);
+        settings.Object.LocalPosition = new(3.84f, 0, 0);
+        boosters.Object.LocalPosition = new(-0.845f, 0, 0);
+        bottom.Add(settings.Object);
+        bottom.Add(boosters.Object);
         bottom.Enter();
         new SceneObject("Managers") { falls, hints, score, new CollectManager(), taps, boosterTaps }.Enter();
         new SceneObject("Win") { win, logo, chars }.Enter();

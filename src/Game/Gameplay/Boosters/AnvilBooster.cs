@@ -32,7 +32,7 @@ public sealed class AnvilBooster : Booster
         TrailSmokeParticle.Play();
         AudioManager.Play(AudioTag.BoosterAnvil);
 
-        var fall = new Sequence().Of(Anvil).Append(Anvil.MoveYTo(ground, FallSeconds).Ease(Ease.Linear)).Ease(Ease.InCubic);
+        var fall = new Sequence().Of(Anvil).Append(Anvil.MoveYTo(ground, FallSeconds).Ease(Ease.Linear)).Ease(Ease.InQuad);
         for (var y = cell.CurrentGrid.Height - 1; y >= 0; y--)
         {
             var hit = cell.CurrentGrid[cell.X, y];

@@ -35,6 +35,4 @@ public sealed class BoosterButton : Component
         Badge.Picture = amount < 1 ? Art.Ui.BadgePlus : Art.Ui.BadgeCount;
         BoosterAmount.Words = amount < 1 ? "" : amount.ToString(CultureInfo.InvariantCulture);
     }
-
-    public void Lift(int order) => Group.Order = order;
 }

@@ -38,8 +38,16 @@ public sealed class BoosterManager : Component
 
     // ---- for tutorials
 
-    /// <summary>Lifts the buttons above a dark sheet.</summary>
-    public int BaseSortingOrder { get; set; }
+    /// <summary>Lifts the buttons above a dark sheet; 0 puts them back.</summary>
+    public int BaseSortingOrder
+    {
+        get;
+        set
+        {
+            field = value;
+            SortButtons();
+        }
+    }
 
     /// <summary>Ignores all taps on buttons.</summary>
     public bool ButtonsLocked { get; set; }
@@ -121,10 +129,10 @@ public sealed class BoosterManager : Component
             var isThis = BoosterKind.OfTheBar[i] == kind;
             Buttons[i].Collider.Enabled = isThis;
             if (!isThis) continue;
-            Buttons[i].Lift(BaseSortingOrder + BoosterButton.ArmedOrder);
             BoosterUseParticle.SetParent(Buttons[i].Object, keepPlace: false);
             BoosterUseParticle.Active = true;
         }
+        SortButtons();
     }
 
     private void SwitchToGamePlay()
@@ -146,7 +154,17 @@ public sealed class BoosterManager : Component
     {
         BoosterBackground.Hide();
         BoosterUseParticle.Active = false;
-        foreach (var button in Buttons) button.Lift(BaseSortingOrder + BoosterButton.RestingOrder);
+        SortButtons();
+    }
+
+    /// <summary>The button with the light stands above the dark sheet.</summary>
+    private void SortButtons()
+    {
+        foreach (var button in Buttons)
+        {
+            var isLit = BoosterUseParticle.Active && BoosterUseParticle.Parent == button.Object;
+            button.Group.Order = BaseSortingOrder + (isLit ? BoosterButton.ArmedOrder : BoosterButton.RestingOrder);
+        }
     }
 
     /// <summary>Puts a booster away that is ready. False when there is none.</summary>
@@ -183,8 +201,22 @@ public sealed class BoosterManager : Component
         _level!.IncreaseTurnNo();
         BoosterTaps.Enabled = false;
         CurrentState = BoosterState.Busy;
+        try
+        {
+            yield return Wait.For(WorkWithoutFalls(booster, cell));
+            if (booster.WaitsForFalls) yield return Wait.While(FallManager.AreThereFallingItems);
+        }
+        finally
+        {
+            // whatever went wrong, the player can go on
+            SwitchToGamePlay();
+        }
+    }
+
+    private IEnumerator<Wait> WorkWithoutFalls(Booster booster, Cell cell)
+    {
         FallManager.IncreaseWaitingFallBlocker();
-        _level.IncreaseBlockWin();
+        _level!.IncreaseBlockWin();
         try
         {
             yield return Wait.Frame;
@@ -195,11 +227,7 @@ public sealed class BoosterManager : Component
             FallManager.DecreaseWaitingFallBlocker();
             _level.DecreaseBlockWin();
         }
-        if (booster.WaitsForFalls)
-        {
-            yield return Wait.Frame;
-            yield return Wait.While(FallManager.AreThereFallingItems);
-        }
-        SwitchToGamePlay();
+        // falls begin in the next frame
+        yield return Wait.Frame;
     }
 }
