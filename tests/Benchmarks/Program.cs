@@ -15,5 +15,6 @@ var config = ManualConfig.CreateEmpty()
     .WithArtifactsPath(AppContext.BaseDirectory);
 BenchmarkSwitcher.FromAssembly(typeof(WorldBenchmarks).Assembly).Run(args.Length == 0 ? ["--filter", "*"] : args, config);
 Console.WriteLine($"batches in a picture of 1,000 sprites: {new WorldBenchmarks().Batches}");
+BusiestFrame.Print();
 StartTime.Print();
 Console.WriteLine($"busiest frame of a double disco ball: {BoardBenchmarks.BusiestFrame():0} us");

@@ -13,7 +13,7 @@ public static class ParticlePool
     public static void Prepare()
     {
         if (!World.Current.Drawing.IsWatched) return;
-        CubeEffects.SolidColorExplosion.CreatePool(50);
+        CubeEffects.SolidColorExplosion.CreatePool(90);
         BlastEffects.BombExplodeParticle.CreatePool(10);
     }
 
