@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Lumo.Game.Core;
 
 namespace Lumo.Game.Gameplay;
 
@@ -8,6 +9,8 @@ public sealed class HalyardTopPanel : Component
 {
     /// <summary>With so few moves the lantern warns and Pip worries.</summary>
     public const int FewMoves = 3;
+
+    private const int TutorialOrder = 1000;
 
     private const float RowWidth = 4.34f;
 
@@ -72,6 +75,27 @@ public sealed class HalyardTopPanel : Component
         // new moves are a joy, a spent one is a small thing
         MovesLeftText.Object.PunchScale(moves > _movesShown ? 0.5f : 0.18f, 0.3f, vibrato: 7, elasticity: 0.5f);
         _movesShown = moves;
+    }
+
+    // ---- for tutorials, which point at things by lifting them above a dark sheet
+
+    /// <summary>Holds the goals.</summary>
+    public required SortingGroup GoalPanel { get; init; }
+
+    public void ChangeGoalLabelSorting(bool isTutorial) => Lift(GoalPanel, isTutorial);
+
+    public void ChangeMascotSorting(bool isTutorial) => Lift(Mascot.Get<SortingGroup>()!, isTutorial);
+
+    public void ChangeStarsSorting(bool isTutorial)
+    {
+        foreach (var star in ScoreBar.Stars) Lift(star.Get<SortingGroup>()!, isTutorial);
+    }
+
+    private static void Lift(SortingGroup group, bool isTutorial)
+    {
+        if (group.Layer == Layers.Dialogs == isTutorial) return;
+        group.Layer = isTutorial ? Layers.Dialogs : Layers.UI;
+        group.Order += isTutorial ? TutorialOrder : -TutorialOrder;
     }
 
     // ---- for the level and the flights to the goals

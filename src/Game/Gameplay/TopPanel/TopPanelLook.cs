@@ -1,17 +1,15 @@
 using System.Numerics;
 using Lumo.Game.Core;
+using Lumo.Game.Core.Dialogs;
 
 namespace Lumo.Game.Gameplay;
 
 /// <summary>What the panel above the board looks like.</summary>
 public static class TopPanelLook
 {
-    /// <summary>Of flights that land, on which goals must not be drawn, see <see cref="Sorting.Collecting"/>.</summary>
     private const int GoalOrder = 11;
 
-    private static readonly Color Ink = Color.Hex("#3A2A78"), Cream = Color.Hex("#FFF6D8");
-    private static readonly TextStyle CountStyle = new() { Ink = Ink, Weight = 0.07f };
-    private static readonly TextStyle MovesStyle = new() { Ink = Ink, Weight = 0.07f, Outline = 0.06f, OutlineInk = Cream };
+    private static readonly TextStyle MovesStyle = Inks.Dark with { Outline = 0.06f, OutlineInk = Color.Hex("#FFF6D8") };
 
     private static readonly ParticleRecipe Ring = new()
     {
@@ -40,28 +38,32 @@ public static class TopPanelLook
         Colors = [Color.Hex("#FFD24A"), Color.Hex("#FFF0A8"), Color.Hex("#FF9AC8")],
     };
 
+    /// <summary>Builds it around the middle of its ground.</summary>
     public static HalyardTopPanel Build()
     {
-        var slots = Enumerable.Range(0, 4).Select(static _ => BuildGoal()).ToArray();
-        var lines = Enumerable.Range(0, 3).Select(static _ => Draw(Art.Panel.GoalLine, 5, at: new(0, 0))).ToArray();
         var bar = BuildScoreBar();
         var moves = new Text { Size = 11.4f, Style = MovesStyle, Box = new(2, 1.4f), Fits = true, Layer = Layers.UI, Order = 12 };
         Sprite light = new(Art.Panel.MovesLight) { Layer = Layers.UI, Order = 2 }, alarm = new(Art.Panel.MovesAlarm) { Layer = Layers.UI, Order = 3 };
-        var animator = new Animator();
-        var mascot = new PlayDogSkeletonAni(animator);
+        var mascot = BuildMascot();
 
-        var pip = PipLook.Build();
-        pip.Add(new SortingGroup { Layer = Layers.UI, Order = 15 });
-        pip.Add(animator);
-        pip.Add(mascot);
-        pip.LocalPosition = new(3.22f, 0.12f, 0);
-        pip.LocalScale = new(0.92f);
+        var goals = new SortingGroup { Layer = Layers.UI, Order = 2 };
+        var tray = new SceneObject("Goals", at: new(2.01f, -0.68f)) { goals, new Sprite(Art.Panel.GoalTray) };
+        var slots = Enumerable.Range(0, 4).Select(static _ => BuildGoal()).ToArray();
+        var lines = Enumerable.Range(0, 3).Select(static _ => Draw(Art.Panel.GoalLine, 5)).ToArray();
+        foreach (var slot in slots) tray.Add(slot.Object);
+        foreach (var line in lines) tray.Add(line);
 
-        var goals = new SceneObject("Goals", at: new(2.01f, -0.68f)) { new Sprite(Art.Panel.GoalTray) { Layer = Layers.UI, Order = 2 } };
-        foreach (var slot in slots) goals.Add(slot.Object);
-        foreach (var line in lines) goals.Add(line);
-
-        var panel = new HalyardTopPanel { GoalUIList = slots, GoalLines = lines, MovesLeftText = moves, MovesLight = light, MovesAlarm = alarm, ScoreBar = bar, Mascot = mascot };
+        var panel = new HalyardTopPanel
+        {
+            GoalPanel = goals,
+            GoalUIList = slots,
+            GoalLines = lines,
+            MovesLeftText = moves,
+            MovesLight = light,
+            MovesAlarm = alarm,
+            ScoreBar = bar,
+            Mascot = mascot,
+        };
         _ = new SceneObject("TopPanel")
         {
             panel,
@@ -73,16 +75,30 @@ public static class TopPanelLook
                 Draw(Art.Panel.MovesLantern, 4, at: new(0, -0.08f)),
                 new SceneObject("MovesLeft", at: new(0.02f, -0.14f)) { moves },
             },
-            goals,
-            pip,
+            tray,
+            mascot.Object,
         };
         return panel;
+    }
+
+    /// <summary>Pip sits on the panel's edge.</summary>
+    private static PlayDogSkeletonAni BuildMascot()
+    {
+        var animator = new Animator();
+        var mascot = new PlayDogSkeletonAni(animator);
+        var pip = PipLook.Build();
+        pip.LocalPosition = new(3.22f, 0.12f, 0);
+        pip.LocalScale = new(0.92f);
+        pip.Add(new SortingGroup { Layer = Layers.UI, Order = 15 });
+        pip.Add(animator);
+        pip.Add(mascot);
+        return mascot;
     }
 
     private static TopPanelGoalUI BuildGoal()
     {
         var icon = new Sprite { Layer = Layers.UI, Order = GoalOrder };
-        var count = new Text { Style = CountStyle, Fits = true, Layer = Layers.UI, Order = GoalOrder + 1 };
+        var count = new Text { Style = Inks.Dark, Fits = true, Layer = Layers.UI, Order = GoalOrder + 1 };
         var check = Draw(Art.Ui.BadgeCheck, GoalOrder + 2, shown: false);
         Particles ring = Effect(Ring), stars = Effect(Stars), glitter = Effect(Stars);
         var slot = new TopPanelGoalUI { GoalImage = icon, CountText = count, CheckImage = check, RingParticle = ring, StarParticle = stars, CheckParticle = glitter };
@@ -113,7 +129,14 @@ public static class TopPanelLook
         var lit = new Sprite(Art.Panel.ArcStar) { Layer = Layers.UI, Order = 9 };
         var burst = Effect(Stars);
         var star = new ScoreBarStar { WinStar = lit, Particle = burst };
-        _ = new SceneObject("Star") { star, new Sprite(Art.Panel.ArcStarOff) { Layer = Layers.UI, Order = 8 }, burst, new SceneObject("WinStar") { lit } };
+        _ = new SceneObject("Star")
+        {
+            star,
+            new SortingGroup { Layer = Layers.UI, Order = 8 },
+            new Sprite(Art.Panel.ArcStarOff) { Layer = Layers.UI, Order = 8 },
+            burst,
+            new SceneObject("WinStar") { lit },
+        };
         return star;
     }
 
