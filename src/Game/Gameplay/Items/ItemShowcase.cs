@@ -55,9 +55,12 @@ internal static class ItemShowcase
         for (var cube = TiledEditorId.SolidColor1; cube <= TiledEditorId.SolidColor5; cube++)
             fill.Items.Add(new TiledObjectMetaData { Id = (int)cube, Ratio = 1 });
         level.GroupList.Add(fill);
+        // each comes from a group, as barrels have to
+        for (var i = 0; i < items.Length; i++)
+            level.GroupList.Add(new GroupMetaData { Name = $"group{i + 2}", Items = { new TiledObjectMetaData { Id = (int)items[i] } } });
         for (var y = Height - 1; y >= 0; y--)
-            foreach (var item in items)
-                level.CellList.Add(new CellMetaData { TiledObject = new TiledObjectMetaData { Id = (int)(y == ItemRow ? item : TiledEditorId.Group1) } });
+            for (var x = 0; x < items.Length; x++)
+                level.CellList.Add(new CellMetaData { TiledObject = new TiledObjectMetaData { Id = (int)TiledEditorId.Group1 + (y == ItemRow ? 1 + x : 0) } });
         return level;
     }
 }

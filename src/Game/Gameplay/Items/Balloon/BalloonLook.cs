@@ -7,19 +7,20 @@ namespace Lumo.Game.Gameplay;
 public static class BalloonLook
 {
     /// <summary>All balloons pop alike, in their own colours.</summary>
-    public static readonly Reaction Pops = new(AudioTag.ItemBalloon, Debris.Effect("BalloonPops",
+    public static readonly Reaction Pops = new(AudioTag.ItemBalloon, Debris.PaintedEffect("BalloonPops",
         [
             Debris.Light,
-            Debris.Light with { Pictures = [Art.Effects.ShockRing], Size = 1.9f, Growth = EffectCurves.Wave, Life = 0.22f },
+            Debris.Light with { Pictures = [Art.Effects.ShockRing], Size = 1.5f, Growth = EffectCurves.Wave, Life = 0.16f },
             Debris.Pieces with
             {
                 Pictures = [Art.Items.BalloonPiece1, Art.Items.BalloonPiece2],
                 Bursts = [new(0, 8, 9)],
                 Life = (0.4f, 0.65f),
-                Speed = (3.5f, 7),
-                Size = (0.2f, 0.34f),
+                Speed = (2.5f, 6),
+                Size = (0.24f, 0.42f),
+                Area = new(0.38f, 0.42f),
+                Radiates = true,
                 Drag = 3,
-                Spread = 180,
             },
         ],
         Debris.Sparkles))

@@ -6,7 +6,7 @@ namespace Lumo.Game.Gameplay;
 /// <summary>What a barrel looks like, and how it breaks open.</summary>
 public static class BarrelLook
 {
-    private static readonly Color Wood = Color.Hex("#D08A55"), DarkWood = Color.Hex("#9A5A30");
+    private static readonly Color Wood = Color.Hex("#E8A570"), DarkWood = Color.Hex("#B5754A");
 
     private static readonly Clip Cracks = new("Barrel2-1", 0.42f)
     {

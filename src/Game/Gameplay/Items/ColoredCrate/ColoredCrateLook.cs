@@ -6,10 +6,10 @@ namespace Lumo.Game.Gameplay;
 /// <summary>What coloured crates look like, and how they break.</summary>
 public static class ColoredCrateLook
 {
-    private static readonly Template LosesBoards = Debris.Effect("ColoredCrateLosesBoards",
+    private static readonly Template LosesBoards = Debris.PaintedEffect("ColoredCrateLosesBoards",
         [Debris.Puff with { Bursts = [new(0, 3, 3)] }, CrateLook.Boards with { Bursts = [new(0, 3, 4)] }, CrateLook.Splinters]);
 
-    private static readonly Template Breaks = Debris.Effect("ColoredCrateBreaks",
+    private static readonly Template Breaks = Debris.PaintedEffect("ColoredCrateBreaks",
         [Debris.Light, Debris.Puff, CrateLook.Boards with { Bursts = [new(0, 8, 9)] }, CrateLook.Splinters with { Bursts = [new(0, 12, 14)] }],
         Debris.Sparkles);
 

@@ -6,13 +6,13 @@ namespace Lumo.Game.Gameplay;
 /// <summary>What crates look like, and how they break.</summary>
 public static class CrateLook
 {
-    private static readonly Color Wood = Color.Hex("#E8A868"), DarkWood = Color.Hex("#B8743F");
+    private static readonly Color Wood = Color.Hex("#FFCB92"), DarkWood = Color.Hex("#E0A066");
 
     /// <summary>Boards that break off, without a colour of their own.</summary>
     public static readonly ParticleRecipe Boards = Debris.Pieces with
     {
         Pictures = [Art.Items.CrateBoard1, Art.Items.CrateBoard2, Art.Items.CrateBoard3],
-        Size = (0.16f, 0.24f),
+        Size = (0.17f, 0.27f),
     };
 
     public static readonly ParticleRecipe Splinters = Debris.Bits with { Pictures = [Art.Effects.Splinter], Size = (0.07f, 0.12f) };

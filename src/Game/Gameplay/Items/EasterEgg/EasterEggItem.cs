@@ -14,8 +14,10 @@ public sealed class EasterEggItem() : LayeredItem(layers: 2)
     /// <summary>Shines in the egg's colour while it takes it.</summary>
     public required Sprite Glow { get; init; }
 
-    protected override int PictureNumber => _isPainted ? 1 + (int)(_color == MatchType.None ? MatchType.Yellow : _color) : 0;
-    protected override Color? EffectColor => EffectColors.OfBalloon(_color);
+    protected override int PictureNumber => _isPainted ? 1 + (int)ShownColor : 0;
+    protected override Color? EffectColor => EffectColors.OfCube(_color);
+
+    private MatchType ShownColor => _color == MatchType.None ? MatchType.Yellow : _color;
 
     public override ItemType GetItemType() => ItemType.EasterEgg;
     public override bool CanCastShadow() => true;
@@ -28,7 +30,7 @@ public sealed class EasterEggItem() : LayeredItem(layers: 2)
         // one that draws something without a colour takes it again and again, but shows it only once
         if (_isPainted) return;
         _isPainted = true;
-        Glow.Color = EffectColors.OfLiquid(_color);
+        Glow.Color = EffectColors.OfCube(ShownColor);
         base.LoseLayer();
     }
 

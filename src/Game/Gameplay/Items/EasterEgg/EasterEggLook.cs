@@ -25,11 +25,11 @@ public static class EasterEggLook
         { AnimatedItem.Whole, Moves.Angle, (0, 0), (0.1f, 7), (0.24f, -6), (0.38f, 3), (0.52f, 0) },
     };
 
-    private static readonly Template Sparkles = Debris.Effect("EasterEggTakesColor",
+    private static readonly Template Sparkles = Debris.PaintedEffect("EasterEggTakesColor",
         [Debris.Light with { Size = 2.6f, Life = 0.35f }, Debris.Bits with { Pictures = [Art.Effects.Petal], Bursts = [new(0, 8, 9)], Size = (0.14f, 0.22f), Pull = new(0, -6), Drag = 2.5f }],
         Debris.Sparkles with { Bursts = [new(0, 7, 8)] });
 
-    private static readonly Template Breaks = Debris.Effect("EasterEggBreaks",
+    private static readonly Template Breaks = Debris.PaintedEffect("EasterEggBreaks",
         [
             Debris.Light,
             Debris.Pieces with { Pictures = [Art.Items.EggShell1, Art.Items.EggShell2], Bursts = [new(0, 9, 10)], Size = (0.18f, 0.34f) },

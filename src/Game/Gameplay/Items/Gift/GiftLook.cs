@@ -17,7 +17,7 @@ public static class GiftLook
     {
         { Box, Moves.Active, (0, 0) },
         { Globe, Moves.Active, (0, 1) },
-        { Globe, new Squash((0, 0.55f), (0.14f, 1.18f), (0.27f, 0.92f), (0.38f, 1.04f), (0.5f, 1)) },
+        { Globe, new Squash((0, 0.74f), (0.14f, 1.15f), (0.27f, 0.93f), (0.38f, 1.04f), (0.5f, 1)) },
     };
 
     /// <summary>Whirls up when the globe is shaken, and sinks.</summary>

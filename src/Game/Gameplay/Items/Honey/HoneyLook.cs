@@ -10,7 +10,7 @@ public static class HoneyLook
 
     private static readonly Clip Spills = new("HoneyItemAnimation", 0.56f)
     {
-        { AnimatedItem.Whole, new Squash((0, 0.72f), (0.14f, 1.18f), (0.28f, 0.9f), (0.42f, 1.04f), (0.56f, 1)) },
+        { AnimatedItem.Whole, new Squash((0, 0.78f), (0.14f, 1.13f), (0.28f, 0.93f), (0.42f, 1.04f), (0.56f, 1)) },
     };
 
     private static readonly ParticleRecipe Drops = Debris.Drops with

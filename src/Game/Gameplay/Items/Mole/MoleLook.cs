@@ -34,13 +34,22 @@ public static class MoleLook
     {
         Pictures = [Art.Items.EarthPiece],
         Bursts = [new(0, 6, 7)],
-        Speed = (2, 4.5f),
-        Size = (0.1f, 0.2f),
-        Spread = 70,
-        Area = new(0.35f, 0.1f),
+        Speed = (2, 4),
+        Size = (0.08f, 0.16f),
+        Area = new(0.45f, 0.1f),
+        Radiates = true,
     };
 
-    private static readonly Template Digs = Debris.Effect("MoleDigs", Debris.Puff with { Bursts = [new(0, 4, 5)], Colors = [Earth] }, Dirt);
+    /// <summary>At the rim of its hole, so that the mole can be seen.</summary>
+    private static readonly Template Digs = new("MoleDigs", static () => new SceneObject
+    {
+        new ParticlePlayer(),
+        new SceneObject("Rim", at: new(0, Ground))
+        {
+            new Particles(Debris.Puff with { Bursts = [new(0, 4, 5)], Area = new(0.4f, 0.05f), Size = (0.3f, 0.5f), Colors = [Earth] }),
+            new Particles(Dirt),
+        },
+    });
 
     private static readonly Template Goes = Debris.Effect("MoleGoes",
         Debris.Light with { Colors = [Color.Hex("#FFE9A0")] },

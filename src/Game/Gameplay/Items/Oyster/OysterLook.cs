@@ -44,11 +44,10 @@ public static class OysterLook
         Angle = 0,
     });
 
-    private static readonly Template Shines = Debris.Effect("OysterOpens",
-        Debris.Light with { Size = 2.4f, Life = 0.4f }, Debris.Sparkles with { Bursts = [new(0.08f, 6, 7)], Duration = 0.1f });
+    private static readonly Template Shines = Debris.Effect("OysterOpens", Debris.Sparkles with { Bursts = [new(0, 6, 7)], Delay = Turn });
 
     private static readonly Template Breaks = Debris.Effect("OysterGoes",
-        Debris.Light with { Size = 2.8f },
+        Debris.Light with { Colors = [Lilac], Size = 2.6f },
         Debris.Puff with { Colors = [Lilac] },
         Debris.Pieces with { Pictures = [Art.Effects.Shard2, Art.Effects.Shard3, Art.Effects.Chip2], Bursts = [new(0, 9, 11)], Size = (0.16f, 0.32f), Colors = [Lilac, Color.Hex("#FFB3DC")] },
         Debris.Pieces with { Pictures = [Art.Shared.Pearl], Bursts = [new(0, 1, 1)], Size = 0.5f, Life = 0.7f, Speed = 4.5f, Spread = 20, Spin = 0, Angle = 0 },

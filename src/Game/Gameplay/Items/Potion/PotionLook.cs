@@ -11,7 +11,7 @@ public static class PotionLook
     /// <summary>How the liquid takes a landing.</summary>
     public static readonly Clip[] Drops = [Drop(1, 12), Drop(2, -12), Drop(3, 7)];
 
-    public static readonly Reaction Changes = new(AudioTag.ItemPotionTranform, Debris.Effect("PotionChanges",
+    public static readonly Reaction Changes = new(AudioTag.ItemPotionTranform, Debris.PaintedEffect("PotionChanges",
         [Debris.Light with { Size = 1.9f, Life = 0.4f }, Debris.Pieces with
         {
             Pictures = [Art.Effects.Bubble],
@@ -24,7 +24,7 @@ public static class PotionLook
         }]))
     { Variants = [Sounds.ItemPotionTranform1, Sounds.ItemPotionTranform2, Sounds.ItemPotionTranform3] };
 
-    private static readonly Template Breaks = Debris.Effect("PotionBreaks",
+    private static readonly Template Breaks = Debris.PaintedEffect("PotionBreaks",
         [Debris.Light with { Size = 2.8f }, Debris.Puff, Debris.Drops with { Bursts = [new(0, 18, 20)] }],
         Debris.Pieces with { Pictures = [Art.Effects.Shard1, Art.Effects.Shard3, Art.Effects.Shard4], Bursts = [new(0, 8, 9)], Size = (0.18f, 0.3f), Colors = [Color.Hex("#E9E2FF")] },
         Debris.Sparkles);

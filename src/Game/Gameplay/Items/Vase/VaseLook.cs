@@ -13,15 +13,15 @@ public static class VaseLook
     {
         { Vase, Moves.Active, (0, 0) },
         { Pouch, Moves.Active, (0, 1) },
-        { Pouch, new Squash((0, 0.6f), (0.13f, 1.2f), (0.24f, 0.9f), (0.35f, 1.04f), (0.46f, 1)) },
+        { Pouch, new Squash((0, 0.72f), (0.13f, 1.16f), (0.24f, 0.9f), (0.35f, 1.04f), (0.46f, 1)) },
         { Tie, Moves.Angle, (0, -20), (0.15f, 16), (0.3f, -9), (0.46f, 0) },
     };
 
-    private static readonly Template Breaks = Debris.Effect("VaseBreaks",
+    private static readonly Template Breaks = Debris.PaintedEffect("VaseBreaks",
         [
             Debris.Light,
             Debris.Puff with { Bursts = [new(0, 3, 4)] },
-            Debris.Pieces with { Pictures = [Art.Effects.Shard2, Art.Effects.Shard4, Art.Effects.CubePiece1, Art.Effects.CubePiece2], Bursts = [new(0, 9, 10)], Size = (0.18f, 0.36f) },
+            Debris.Pieces with { Pictures = [Art.Effects.Shard2, Art.Effects.Shard3, Art.Effects.Shard4], Bursts = [new(0, 11, 12)], Size = (0.24f, 0.42f) },
             Debris.Bits,
         ],
         Debris.Sparkles);

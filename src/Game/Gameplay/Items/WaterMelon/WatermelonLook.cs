@@ -16,7 +16,7 @@ public static class WatermelonLook
 
     private static readonly Clip Opens = new("Watermelon2-1", 0.45f)
     {
-        { AnimatedItem.Whole, new Squash((0, 0.7f), (0.12f, 1.16f), (0.24f, 0.92f), (0.35f, 1.03f), (0.45f, 1)) },
+        { AnimatedItem.Whole, new Squash((0, 0.76f), (0.12f, 1.14f), (0.24f, 0.92f), (0.35f, 1.03f), (0.45f, 1)) },
         { AnimatedItem.Whole, Moves.Angle, (0, 0), (0.1f, 9), (0.22f, -6), (0.34f, 2), (0.45f, 0) },
     };
 

@@ -18,7 +18,7 @@ public static class Debris
         Size = (0.28f, 0.42f),
         Angle = (0, 360),
         Spin = (-420, 420),
-        Area = new(0.3f),
+        Area = new(0.38f),
         Spread = 130,
         Pull = new(0, -16),
         Drag = 0.6f,
@@ -34,7 +34,7 @@ public static class Debris
         Life = (0.35f, 0.65f),
         Speed = (3, 7),
         Size = (0.09f, 0.17f),
-        Spread = 180,
+        Radiates = true,
         Drag = 1.5f,
     };
 
@@ -55,14 +55,14 @@ public static class Debris
         Opacity = new(new(0, 0.5f), new(1, 0, -0.6f)),
     };
 
-    /// <summary>A blink of light.</summary>
+    /// <summary>A blink of light, in which the item goes to pieces.</summary>
     public static readonly ParticleRecipe Light = new()
     {
         Pictures = [Art.Effects.Glow],
         Bursts = [new(0, 1, 1)],
         Duration = 0.05f,
         Life = 0.2f,
-        Size = 2.2f,
+        Size = 2.3f,
         Growth = EffectCurves.Flash,
         Opacity = EffectCurves.Fade,
         Glows = true,
@@ -111,10 +111,10 @@ public static class Debris
     public static readonly ParticleRecipe Drops = Bits with { Pictures = [Art.Effects.Droplet], Size = (0.14f, 0.28f), Points = true };
 
     /// <summary>An effect of clouds, the first one at the back.</summary>
-    public static Template Effect(string name, params ParticleRecipe[] clouds) => Effect(name, painted: [], clouds);
+    public static Template Effect(string name, params ParticleRecipe[] clouds) => PaintedEffect(name, painted: [], clouds);
 
     /// <summary>An effect in the colour of its item. Only the painted clouds, which lie at the back, take that.</summary>
-    public static Template Effect(string name, ParticleRecipe[] painted, params ParticleRecipe[] others) => new(name, () =>
+    public static Template PaintedEffect(string name, ParticleRecipe[] painted, params ParticleRecipe[] others) => new(name, () =>
     {
         Particles[] colored = [.. painted.Select(static cloud => new Particles(cloud))];
         var effect = new SceneObject { new ParticlePlayer { ParticlesToPaint = colored } };
