@@ -7,17 +7,19 @@ namespace Lumo.Game.Tests.Gameplay;
 /// <summary>
 /// Boards for tests, written as rows from the top with a letter for each cell: "yrbgpo" are cubes, capitals disco balls of
 /// that colour, H and V rockets, X a bomb, "1" a cube by chance, "-" nothing, "." a hole. Orange cubes fall in from above
-/// where chance has no part in the board.
+/// where chance has no part in the board. Other tiles get letters of their own, as in "c=Crate e=EasterEgg"; what hits wear
+/// down shows the layers that are left.
 /// </summary>
 internal static class Boards
 {
     private const string Cubes = "yrbgpo";
 
-    public static LevelGame Play(string board, string goals = "goal redcube 99", ulong seed = 1, bool watched = false, string? fills = null)
+    public static LevelGame Play(string board, string goals = "goal redcube 99", ulong seed = 1, bool watched = false, string? fills = null, string tiles = "")
     {
         var rows = board.Split('/').Select(row => string.Join(' ', row.ToCharArray()));
         var specials = "let H = RocketHorizantal\nlet V = RocketVertical\nlet X = Bomb\n";
         for (var color = 0; color < Cubes.Length; color++) specials += $"let {char.ToUpperInvariant(Cubes[color])} = DiscoBallColor{color + 1}\n";
+        foreach (var tile in tiles.Split(' ', StringSplitOptions.RemoveEmptyEntries)) specials += $"let {tile[0]} = {tile[2..]}\n";
         fills ??= board.Contains('1') ? "y r b g" : "orange";
         var source = $"moves 99\nstars 1 2 3\n{goals}\ngroup 1 fills : {fills}\n{specials}board\n{string.Join('\n', rows)}";
         return new LevelGame(LevelSource.Read("test", 1, source), 1, seed, watched);
@@ -38,6 +40,7 @@ internal static class Boards
         { CurrentItem: HorizontalRocketItem } => 'H',
         { CurrentItem: BombItem } => 'X',
         { CurrentItem: DiscoBallItem ball } => char.ToUpperInvariant(Cubes[(int)ball.EffectiveItemType]),
+        { CurrentItem: LayeredItem item } => (char)('0' + item.LayerCount),
         _ => Cubes[(int)cell.CurrentItem!.GetMatchType()],
     };
 

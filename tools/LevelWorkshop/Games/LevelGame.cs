@@ -125,7 +125,8 @@ public sealed class LevelGame : IDisposable
     /// <summary>Lets a single frame pass.</summary>
     public void Step() => _world.Step();
 
-    private bool Act(Func<Level, bool> action)
+    /// <summary>Does anything to the level, and waits until the board is still. Returns what the action does; false when the game is over.</summary>
+    public bool Act(Func<Level, bool> action)
     {
         Frames = 0;
         if (State is GameState.Won or GameState.Lost) return false;

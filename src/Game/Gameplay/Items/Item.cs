@@ -104,11 +104,17 @@ public abstract class Item : Component
     {
         Resources = ItemResourcesManager.GetResources(GetItemType())!;
         CurrentLevel = currentLevel;
-        currentLevel.IncreaseItemCountOnGrid(GetItemType());
-        _isCounted = true;
+        Count();
         currentLevel.StopRefillIfNeeded(GetItemType());
         if (this is IExplodeAware explodeAware) currentLevel.ExplodeAwareItem.Add(explodeAware);
         if (this is ITouchAware touchAware) currentLevel.TouchAwareItem.Add(touchAware);
+    }
+
+    /// <summary>It counts as on the board.</summary>
+    protected void Count()
+    {
+        _isCounted = true;
+        CurrentLevel?.IncreaseItemCountOnGrid(GetItemType());
     }
 
     /// <summary>It counts as on the board no longer. Called by whatever takes it off first; more calls do nothing.</summary>

@@ -10,18 +10,18 @@ internal static class ItemShowcase
     private const float SecondsBetweenItems = 0.2f, SecondsBetweenRounds = 1;
 
     /// <param name="items">At most nine tiles.</param>
-    public static void Show(params TiledEditorId[] items) => Show(items, turnsBetweenHits: 0);
+    public static void Show(params TiledEditorId[] items) => Show(items, turnsBeforeHit: 0);
 
     /// <param name="items">At most nine tiles.</param>
-    /// <param name="turnsBetweenHits">Moves elsewhere on the board after each hit, for items that change with them.</param>
-    public static void Show(TiledEditorId[] items, int turnsBetweenHits)
+    /// <param name="turnsBeforeHit">Moves elsewhere on the board before each hit, for items that change with them.</param>
+    public static void Show(TiledEditorId[] items, int turnsBeforeHit)
     {
         LevelBuilder.GivenLevel = Read(items);
         GameplayScene.Build(new LevelShowcase());
-        Routine.InScene(Play(items.Length, turnsBetweenHits));
+        Routine.InScene(Play(items.Length, turnsBeforeHit));
     }
 
-    private static IEnumerator<Wait> Play(int count, int turnsBetweenHits)
+    private static IEnumerator<Wait> Play(int count, int turnsBeforeHit)
     {
         yield return Wait.Until(static () => LevelBuilder.IsLevelDataLoaded);
         var level = LevelBuilder.ActiveLevel!;
@@ -29,17 +29,17 @@ internal static class ItemShowcase
         while (items.Exists(static item => !item.ReCycled))
         {
             yield return Wait.Seconds(SecondsBetweenRounds);
+            for (var turn = 0; turn < turnsBeforeHit; turn++)
+            {
+                level.IncreaseMoveCount();
+                level.ExplodeEnded();
+                yield return Wait.Seconds(SecondsBetweenRounds);
+            }
             foreach (var item in items)
             {
                 if (item.CurrentCell is not { } cell) continue;
                 level.CurrentGrid.ExplodeCell(cell, null, forceSameFrame: false);
                 yield return Wait.Seconds(SecondsBetweenItems);
-            }
-            for (var turn = 0; turn < turnsBetweenHits; turn++)
-            {
-                yield return Wait.Seconds(SecondsBetweenRounds);
-                level.IncreaseMoveCount();
-                level.ExplodeEnded();
             }
         }
         yield return Wait.Seconds(SecondsBetweenRounds);
@@ -50,7 +50,8 @@ internal static class ItemShowcase
     {
         var level = new LevelMetaData { Name = "1_Showcase", Width = items.Length, Height = Height, MoveCount = 99 };
         level.Stars.AddRange([1, 2, 3]);
-        level.GoalList.Add(new GoalMetaData { Name = "duckgoal", Count = 99 });
+        var goal = items[0].AsItemType() + "goal";
+        level.GoalList.Add(new GoalMetaData { Name = GoalKeys.Find(goal).Type == ItemType.None ? "duckgoal" : goal, Count = 99 });
         var fill = new GroupMetaData { Name = "group1", Ratio = 100, UseForDrop = 1 };
         for (var cube = TiledEditorId.SolidColor1; cube <= TiledEditorId.SolidColor5; cube++)
             fill.Items.Add(new TiledObjectMetaData { Id = (int)cube, Ratio = 1 });

@@ -92,23 +92,38 @@ public sealed class CollectAnimation : Component
     }
 
     /// <summary>The way from a place to the goal: out to the side, then up.</summary>
-    public (Vector3 Middle, float Seconds) CurveFrom(Vector3 start)
+    public (Vector3 Middle, float Seconds) CurveFrom(Vector3 start) => CurveFrom(start, YDelay + 0.5f, SecondsPerUnit);
+
+    /// <param name="start">The place.</param>
+    /// <param name="depth">How far below it the curve aims at first.</param>
+    /// <param name="secondsPerUnit">How slow it is.</param>
+    public (Vector3 Middle, float Seconds) CurveFrom(Vector3 start, float depth, float secondsPerUnit)
     {
         var offset = 0.25f * (Object.Position.X - TargetPosition.X);
         offset = offset < 0 ? MathF.Min(offset, -LeastOffset) : MathF.Max(offset, LeastOffset);
-        var middle = start - new Vector3(offset, YDelay + 0.5f, 0);
-        return (middle, (Vector3.Distance(start, middle) + Vector3.Distance(middle, TargetPosition)) * SecondsPerUnit);
+        var middle = start - new Vector3(offset, depth, 0);
+        return (middle, (Vector3.Distance(start, middle) + Vector3.Distance(middle, TargetPosition)) * secondsPerUnit);
     }
 
     /// <summary>Flies along a curve to the goal, above everything on the board.</summary>
-    public Tween CurveToGoal(Vector3 start, Vector3 middle, float seconds) => Tweens
-        .Share(seconds, share =>
-        {
-            var left = 1 - share;
-            Object.Position = left * left * start + 2 * left * share * middle + share * share * TargetPosition;
-        })
-        .Ease(Ease.OutQuad)
-        .OnStart(() => UpdateSorting(Sorting.Collecting with { Order = Sorting.Collecting.Order - YDelay }));
+    public Tween CurveToGoal(Vector3 middle, float seconds)
+    {
+        var start = Object.Position;
+        return Tweens
+            .Share(seconds, share =>
+            {
+                var left = 1 - share;
+                Object.Position = left * left * start + 2 * left * share * middle + share * share * TargetPosition;
+            })
+            .Ease(Ease.OutQuad)
+            .OnStart(() =>
+            {
+                start = Object.Position;
+                RiseAboveBoard();
+            });
+    }
+
+    public void RiseAboveBoard() => UpdateSorting(Sorting.Collecting with { Order = Sorting.Collecting.Order - YDelay });
 
     /// <summary>The icon has arrived.</summary>
     public void MoveCompleted()

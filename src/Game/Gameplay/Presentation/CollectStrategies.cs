@@ -3,11 +3,12 @@ namespace Lumo.Game.Gameplay;
 /// <summary>Knows how the icons of each kind fly.</summary>
 public static class CollectStrategies
 {
-    private static readonly ICollectStrategy Default = new DefaultCollectStrategy(), Duck = new DuckCollectStrategy();
+    private static readonly ICollectStrategy Default = new DefaultCollectStrategy(), Duck = new DuckCollectStrategy(), Penguin = new PenguinCollectStrategy();
 
     public static ICollectStrategy Of(ItemType goalType) => goalType switch
     {
         ItemType.Duck or ItemType.GiantDuck => Duck,
+        ItemType.Penguin => Penguin,
         _ => Default,
     };
 }

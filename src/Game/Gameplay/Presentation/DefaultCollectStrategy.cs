@@ -15,7 +15,7 @@ public sealed class DefaultCollectStrategy : ICollectStrategy
         var sinkSeconds = depth * SinkSeconds;
         new Sequence().Of(master.Object).After(master.XDelay * SecondsPerColumn)
             .Append(master.Object.MoveTo(low, sinkSeconds).Ease(Ease.Linear))
-            .Append(master.CurveToGoal(low, middle, curveSeconds))
+            .Append(master.CurveToGoal(middle, curveSeconds))
             .Insert(0, master.Object.ScaleTo(master.GoalImageScale, sinkSeconds + curveSeconds).Ease(Ease.Linear))
             .OnDone(master.MoveCompleted);
     }

@@ -10,7 +10,7 @@ public sealed class DuckCollectStrategy : ICollectStrategy
         var start = master.Object.Position;
         var (middle, seconds) = master.CurveFrom(start);
         new Sequence().Of(master.Object)
-            .Append(master.CurveToGoal(start, middle, seconds))
+            .Append(master.CurveToGoal(middle, seconds))
             .Insert(0, master.Object.ScaleTo(master.GoalImageScale * Swelling, 0.4f * seconds).Ease(Ease.OutQuad))
             .Insert(0.6f * seconds, master.Object.ScaleTo(master.GoalImageScale, 0.4f * seconds).Ease(Ease.InQuad))
             .OnDone(master.MoveCompleted);

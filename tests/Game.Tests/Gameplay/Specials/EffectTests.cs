@@ -6,7 +6,7 @@ namespace Lumo.Game.Tests.Gameplay.Specials;
 
 public class EffectTests : WorldTest
 {
-    private static readonly Template Puff = Debris.Effect("Puff", painted: [Debris.Bits], Debris.Puff);
+    private static readonly Template Puff = Debris.PaintedEffect("Puff", painted: [Debris.Bits], Debris.Puff);
     private static readonly Template Glimmer = Debris.Effect("Glimmer", Debris.Puff with { Loops = true });
 
     [Fact]

@@ -6,7 +6,7 @@ public sealed class ColoredCrateItem : CrateItem
     private MatchType _color;
 
     protected override int PictureNumber => (int)_color * 3 + base.PictureNumber;
-    protected override Color? EffectColor => EffectColors.OfCube(_color);
+    protected override Color? EffectColor => EffectColors.Of(_color);
 
     public override ItemType GetItemType() => ItemType.ColoredCrate;
     public override bool CanExplodeDueToExplodeInNeigbour(MatchType sourceType) => sourceType == _color;

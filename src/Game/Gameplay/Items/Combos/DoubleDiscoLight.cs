@@ -67,7 +67,7 @@ internal sealed class DoubleDiscoLight : Component
             var spot = new Sprite(Art.Effects.GlowWide)
             {
                 Size = new Vector2(1.1f + 0.25f * number),
-                Color = EffectColors.OfCube((MatchType)((i + number) % 6)).WithAlpha(0.75f),
+                Color = EffectColors.Of((MatchType)((i + number) % 6)).WithAlpha(0.75f),
                 Glows = true,
                 Layer = Layers.Mechanics,
                 Order = Order + 1,

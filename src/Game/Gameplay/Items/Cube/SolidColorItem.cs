@@ -50,7 +50,9 @@ public sealed class SolidColorItem : SpriteBasedItem, ICanBePaint
 
     public void Paint(MatchType color)
     {
+        Uncount();
         _itemType = ItemType.SolidColor1 + (int)color;
+        Count();
         UpdateSprites(ItemType.None);
         CurrentCell?.CurrentGrid.Touch();
     }
@@ -65,7 +67,7 @@ public sealed class SolidColorItem : SpriteBasedItem, ICanBePaint
     }
 
     public override void PlayOnExplodeStartedAnimation() =>
-        ParticlePool.PlayParticle(CubeEffects.SolidColorExplosion, Object.Position)?.SetColor(EffectColors.OfCube(GetMatchType()));
+        ParticlePool.PlayParticle(CubeEffects.SolidColorExplosion, Object.Position)?.SetColor(EffectColors.Of(GetMatchType()));
 
     public override void OnBeforeRemove()
     {

@@ -48,5 +48,5 @@ public static class DiamondLook
     };
 
     [Showcase("Diamond")]
-    private static void Show() => ItemShowcase.Show([TiledEditorId.DiamondOpen, TiledEditorId.DiamondClose, TiledEditorId.DiamondOpen], turnsBetweenHits: 1);
+    private static void Show() => ItemShowcase.Show([TiledEditorId.DiamondOpen, TiledEditorId.DiamondClose, TiledEditorId.DiamondOpen], turnsBeforeHit: 1);
 }

@@ -23,7 +23,7 @@ internal sealed class DiscoLight : Component
     public static DiscoLight? Begin(SceneObject ball, MatchType color)
     {
         if (!World.Current.Drawing.IsWatched) return null;
-        var light = new DiscoLight { _ball = ball, _color = color == MatchType.None ? Color.White : EffectColors.OfCube(color) };
+        var light = new DiscoLight { _ball = ball, _color = color == MatchType.None ? Color.White : EffectColors.Of(color) };
         light._fan = new SceneObject("Fan", scale: 0) { Light(Art.Effects.GlowWide, 0.5f, 2.2f) };
         for (var i = 0; i < FanRays; i++)
             light._fan.Add(new SceneObject(angle: 360f / FanRays * i) { Light(Art.Effects.Ray, 0.4f, i % 2 == 0 ? 2.6f : 1.9f) });

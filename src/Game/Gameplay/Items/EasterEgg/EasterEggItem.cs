@@ -15,7 +15,7 @@ public sealed class EasterEggItem() : LayeredItem(layers: 2)
     public required Sprite Glow { get; init; }
 
     protected override int PictureNumber => _isPainted ? 1 + (int)ShownColor : 0;
-    protected override Color? EffectColor => EffectColors.OfCube(_color);
+    protected override Color? EffectColor => EffectColors.Of(_color);
 
     private MatchType ShownColor => _color == MatchType.None ? MatchType.Yellow : _color;
 
@@ -30,7 +30,7 @@ public sealed class EasterEggItem() : LayeredItem(layers: 2)
         // one that draws something without a colour takes it again and again, but shows it only once
         if (_isPainted) return;
         _isPainted = true;
-        Glow.Color = EffectColors.OfCube(ShownColor);
+        Glow.Color = EffectColors.Of(ShownColor);
         base.LoseLayer();
     }
 

@@ -76,8 +76,8 @@ public static class MoleLook
     };
 
     [Showcase("Mole")]
-    private static void Show() => ItemShowcase.Show([TiledEditorId.MoleItem, TiledEditorId.MoleItem, TiledEditorId.MoleItem], turnsBetweenHits: 0);
+    private static void Show() => ItemShowcase.Show(TiledEditorId.MoleItem, TiledEditorId.MoleItem, TiledEditorId.MoleItem);
 
     [Showcase("MoleHides")]
-    private static void ShowHiding() => ItemShowcase.Show([TiledEditorId.MoleItem, TiledEditorId.MoleItem, TiledEditorId.MoleItem], turnsBetweenHits: 1);
+    private static void ShowHiding() => ItemShowcase.Show([TiledEditorId.MoleItem, TiledEditorId.MoleItem, TiledEditorId.MoleItem], turnsBeforeHit: 1);
 }

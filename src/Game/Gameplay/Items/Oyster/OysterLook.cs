@@ -79,8 +79,8 @@ public static class OysterLook
     };
 
     [Showcase("Oyster")]
-    private static void Show() => ItemShowcase.Show([TiledEditorId.Oyster, TiledEditorId.Oyster, TiledEditorId.Oyster], turnsBetweenHits: 0);
+    private static void Show() => ItemShowcase.Show(TiledEditorId.Oyster, TiledEditorId.Oyster, TiledEditorId.Oyster);
 
     [Showcase("OysterCloses")]
-    private static void ShowClosing() => ItemShowcase.Show([TiledEditorId.Oyster, TiledEditorId.Oyster, TiledEditorId.Oyster], turnsBetweenHits: 1);
+    private static void ShowClosing() => ItemShowcase.Show([TiledEditorId.Oyster, TiledEditorId.Oyster, TiledEditorId.Oyster], turnsBeforeHit: 1);
 }

@@ -14,7 +14,7 @@ public sealed class PotionItem : LayeredItem, IExplodeAware
     /// <summary>Fades in over the old one.</summary>
     public required Sprite NextLiquid { get; init; }
 
-    protected override Color? EffectColor => EffectColors.OfCube(_color);
+    protected override Color? EffectColor => EffectColors.Of(_color);
 
     public override ItemType GetItemType() => ItemType.Potion;
     public override bool CanCastShadow() => true;

@@ -63,5 +63,5 @@ public static class PotionLook
     };
 
     [Showcase("Potion")]
-    private static void Show() => ItemShowcase.Show([TiledEditorId.PotionYellow, TiledEditorId.PotionRed, TiledEditorId.PotionBlue, TiledEditorId.PotionGreen], turnsBetweenHits: 0);
+    private static void Show() => ItemShowcase.Show([TiledEditorId.PotionYellow, TiledEditorId.PotionRed, TiledEditorId.PotionBlue, TiledEditorId.PotionGreen], turnsBeforeHit: 1);
 }

@@ -6,7 +6,7 @@ public sealed class VaseItem() : LayeredItem(layers: 2)
     private MatchType _color;
 
     protected override int PictureNumber => (int)_color;
-    protected override Color? EffectColor => EffectColors.OfCube(_color);
+    protected override Color? EffectColor => EffectColors.Of(_color);
 
     public override ItemType GetItemType() => ItemType.Vase;
     public override bool CanBeTapped() => false;

@@ -4,7 +4,7 @@ namespace Lumo.Game.Gameplay;
 public static class CubeEffects
 {
     /// <summary>A cube lights up for a blink, then it is seen in pieces of its colour.</summary>
-    public static readonly Template SolidColorExplosion = Debris.Effect("SolidColorExplosion",
+    public static readonly Template SolidColorExplosion = Debris.PaintedEffect("SolidColorExplosion",
         painted:
         [
             Debris.Light,

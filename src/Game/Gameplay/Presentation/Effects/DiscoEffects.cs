@@ -5,7 +5,7 @@ namespace Lumo.Game.Gameplay;
 /// <summary>Sparkles and bursts of disco balls.</summary>
 public static class DiscoEffects
 {
-    private static readonly Color[] Rainbow = [.. Enumerable.Range(0, 6).Select(static color => EffectColors.OfCube((MatchType)color))];
+    private static readonly Color[] Rainbow = [.. Enumerable.Range(0, 6).Select(static color => EffectColors.Of((MatchType)color))];
 
     private static readonly ParticleRecipe Light = Debris.Light with { Pictures = [Art.Effects.GlowWide], Size = 5, Life = 0.25f };
 
@@ -42,10 +42,10 @@ public static class DiscoEffects
     };
 
     /// <summary>A ray has reached something.</summary>
-    public static readonly Template DiscoRayReachedParticle = Debris.Effect("DiscoRayReached", [Debris.Wave with { Size = 1.7f }], Debris.Sparkles);
+    public static readonly Template DiscoRayReachedParticle = Debris.PaintedEffect("DiscoRayReached", [Debris.Wave with { Size = 1.7f }], Debris.Sparkles);
 
     /// <summary>The ball bursts into its tiles.</summary>
-    public static readonly Template DiscoExplodeParticle = Debris.Effect("DiscoExplosion",
+    public static readonly Template DiscoExplodeParticle = Debris.PaintedEffect("DiscoExplosion",
         [Light, Debris.Wave with { Size = 7, Life = 0.5f }, Tiles],
         Debris.Sparkles with { Bursts = [new(0, 16, 18)], Speed = (3, 9), Size = (0.25f, 0.6f), Life = (0.4f, 0.8f) });
 

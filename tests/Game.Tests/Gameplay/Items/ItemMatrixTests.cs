@@ -1,0 +1,64 @@
+using Lumo.Game.Gameplay;
+using MatchType = Lumo.Game.Gameplay.MatchType;
+
+namespace Lumo.Game.Tests.Gameplay.Items;
+
+/// <summary>What each kind answers to the questions of the board while nothing has hit it yet. One row a kind.</summary>
+public class ItemMatrixTests
+{
+    private const string Colors = "yrbgpo";
+
+    [Theory]
+    [InlineData(TiledEditorId.SolidColor3, "falls, no groups, 10 points, shuffles, flies to its goal, takes shadows")]
+    [InlineData(TiledEditorId.Balloon, "falls, all groups, 500 points, casts shadows")]
+    [InlineData(TiledEditorId.BarrelItem, "falls, all groups, 3 layers, 0 points, casts shadows")]
+    [InlineData(TiledEditorId.CoconutItem, "falls, no groups, 2 layers, 1000 points, casts shadows")]
+    [InlineData(TiledEditorId.ColoredBallon3, "falls, b groups, 500 points, no taps, no disco balls, casts shadows")]
+    [InlineData(TiledEditorId.ColorCrateRed0, "stays, r groups, 500 points, no taps, takes shadows")]
+    [InlineData(TiledEditorId.ColorCrateOrange2, "stays, o groups, 3 layers, 500 points, no taps, takes shadows")]
+    [InlineData(TiledEditorId.Crate, "stays, all groups, 500 points, no taps, takes shadows")]
+    [InlineData(TiledEditorId.CrateLayer2, "stays, all groups, 3 layers, 500 points, no taps, takes shadows")]
+    [InlineData(TiledEditorId.DiamondClose, "falls, no groups, -1 layers, 500 points, flies to its goal, takes shadows")]
+    [InlineData(TiledEditorId.DiamondOpen, "falls, all groups, 500 points, flies to its goal, takes shadows")]
+    [InlineData(TiledEditorId.EasterEgg, "falls, all groups, 2 layers, 500 points, casts shadows")]
+    [InlineData(TiledEditorId.GiftItem, "stays, all groups, 2 layers, 500 points, takes shadows")]
+    [InlineData(TiledEditorId.HanoiItem, "stays, all groups, 4 layers, 500 points, no taps, takes shadows")]
+    [InlineData(TiledEditorId.Honey, "falls, all groups, 2 layers, 500 points, casts shadows, takes shadows")]
+    [InlineData(TiledEditorId.LightBulb, "falls, all groups, 2 layers, 500 points, casts shadows")]
+    [InlineData(TiledEditorId.MetalCrate, "stays, no groups, 1000 points, takes shadows")]
+    [InlineData(TiledEditorId.MoleItem, "stays, all groups, 2 layers, 500 points")]
+    [InlineData(TiledEditorId.Oyster, "falls, all groups, 2 layers, 500 points, casts shadows")]
+    [InlineData(TiledEditorId.PenguinItem, "falls, all groups, 4 layers, 500 points, flies to its goal")]
+    [InlineData(TiledEditorId.Pinata, "falls, no groups, 1000 points, casts shadows")]
+    [InlineData(TiledEditorId.PotionGreen, "falls, g groups, 500 points, casts shadows")]
+    [InlineData(TiledEditorId.VasePurple, "falls, p groups, 2 layers, 500 points, no taps, no disco balls, casts shadows")]
+    [InlineData(TiledEditorId.WaterMelon, "falls, all groups, 3 layers, 500 points, casts shadows")]
+    public void Answers(TiledEditorId tile, string expected)
+    {
+        using var game = Boards.Play("yy/yi", tiles: $"i={tile}", fills: "yellow green");
+        game.Act(level =>
+        {
+            var item = level.CurrentGrid[1, 0].CurrentItem!;
+            Assert.Equal(tile.AsItemType(), item.GetItemType());
+            Assert.Equal(expected, string.Join(", ", Describe(item)));
+            return true;
+        });
+    }
+
+    private static IEnumerable<string> Describe(Item item)
+    {
+        var groups = string.Concat(Colors.Where((_, color) => item.CanExplodeDueToExplodeInNeigbour((MatchType)color)));
+        yield return item.CanFall() ? "falls" : "stays";
+        yield return (groups == Colors ? "all" : groups == "" ? "no" : groups) + " groups";
+        if (item.GetLayerCount() != 1) yield return item.GetLayerCount() + " layers";
+        yield return item.GetScore() + " points";
+        if (item.CanShuffle()) yield return "shuffles";
+        if (!item.CanBeTapped()) yield return "no taps";
+        if (!item.CanBeExplodedBySpecialItem()) yield return "no special items";
+        if (!item.CanBeEffectedByDiscoBall()) yield return "no disco balls";
+        if (!item.CanBeExplodedByBooster()) yield return "no boosters";
+        if (item.CanBeCollectedWithAnimation()) yield return "flies to its goal";
+        if (item.CanCastShadow()) yield return "casts shadows";
+        if (item.CanShadowDrop()) yield return "takes shadows";
+    }
+}
