@@ -14,6 +14,7 @@ public sealed class LeaveGameDialog : SimpleDialog
     private static bool MayClose()
     {
         if (DialogLibrary.Instance == null || SpriteButtonListener.Instance is not { ScreenLockedByNative: false }) return true;
+        if (InputRules.All.Any(static rule => rule.BlocksAll)) return true;
         if (DialogManager.Instance.GetActiveDialog() is LeaveGameDialog) return true;
         DialogManager.Instance.ShowDialog(Template);
         return false;

@@ -10,6 +10,9 @@ public static class GamePlayCrash
 {
     private const string Key = "GamePlayCrash";
 
+    /// <summary>A level is being played, or was when the program broke off.</summary>
+    public static bool IsSet => World.Current.Preferences.GetInt(Key) == 1;
+
     public static void SetGamePlayCrash()
     {
         World.Current.Preferences.Set(Key, 1);
@@ -25,7 +28,7 @@ public static class GamePlayCrash
     /// <summary>Gives the life and the crowns back if a level was left like that.</summary>
     public static void RestoreGamePlayCrash()
     {
-        if (World.Current.Preferences.GetInt(Key) != 1) return;
+        if (!IsSet) return;
         LifeStatusHelper.Instance.IncreaseLife(syncNow: true);
         Neighbours.Events.RestoreCrownStage();
         ResetGamePlayCrash();

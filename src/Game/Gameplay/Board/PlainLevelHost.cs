@@ -3,18 +3,10 @@ using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Gameplay;
 
-/// <summary>Leads the player from level to level, without a map and without dialogs.</summary>
+/// <summary>Leads the player from level to level without dialogs.</summary>
 public sealed class PlainLevelHost : PlayerLevelHost
 {
     private const float OfferSeconds = 1;
-
-    /// <summary>Goes to the first level that is not won yet, or back to the beginning after the last one.</summary>
-    public static void PlayNext()
-    {
-        var next = LevelHelper.Instance.GetHighestLevelUserWon() + 1;
-        LevelBuilder.CurrentLevelNo = World.Current.Files.Has(LevelFiles.PathOf(next)) ? next : 1;
-        HalyardSceneManager.Load(Scenes.Scenes.GamePlay);
-    }
 
     public override IReadOnlyList<ItemType> TakeChosenItems() => [];
     public override void CoverScreen() { }
@@ -26,6 +18,9 @@ public sealed class PlainLevelHost : PlayerLevelHost
     public override void ShowWin(Level level)
     {
         LevelHelper.Instance.SaveOrUpdateLevel(level.LevelNo, ScoreManager.Score, level.Stars.Count(static star => ScoreManager.Score >= star));
-        PlayNext();
+        LevelBuilder.LastLevel.Won(0);
+        // a new player sees the map after the second level
+        if (level.LevelNo == 1) LevelBuilder.CurrentLevelNo = 2;
+        HalyardSceneManager.Load(level.LevelNo == 1 ? Scenes.Scenes.GamePlay : Scenes.Scenes.Map);
     }
 }

@@ -1,0 +1,64 @@
+using Lumo.Game.Core;
+using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
+
+namespace Lumo.Game.Scenes;
+
+/// <summary>
+/// Keeps what depends on time when the player leaves the game for a while or for good, and gives the player's files back
+/// to the system meanwhile. Lives as long as the game.
+/// </summary>
+public sealed class FocusListener : Component, IPaused, IQuitting
+{
+    private static readonly WorldValue<FocusListener?> _instance = new();
+    private static readonly WorldValue<int> _focusCounter = new();
+    private static readonly WorldValue<float> _lastTimeFocused = new();
+
+    private bool _leftALevel;
+
+    /// <summary>Grows whenever the player goes or comes back: answers to older questions are out of date.</summary>
+    public static int FocusCounter => _focusCounter.Value;
+
+    /// <summary>When the player came back last, in game time; 0 before the first time.</summary>
+    public static float LastTimeFocused => _lastTimeFocused.Value;
+
+    public static void Init()
+    {
+        if (_instance.Value is { Destroyed: false } old) old.Object.Destroy();
+        var made = new FocusListener();
+        new SceneObject("FocusListener") { made }.Enter().KeepAcrossScenes();
+        _instance.Value = made;
+    }
+
+    public void Paused(bool away)
+    {
+        LogManager.Debug(LogTags.FocusListener, "Game paused: {0}", away);
+        _focusCounter.Value++;
+        if (away) Leave();
+        else Return();
+    }
+
+    public void Quitting()
+    {
+        RunningTime.Save();
+        DatabaseManager.Instance.Close();
+        LogManager.Quit();
+    }
+
+    private void Leave()
+    {
+        // a program that ends in the background has not crashed
+        _leftALevel = GamePlayCrash.IsSet;
+        GamePlayCrash.ResetGamePlayCrash();
+        LifeStatusHelper.Instance.SaveBeforeFocus();
+        RunningTime.Save();
+        DatabaseManager.Instance.Close();
+    }
+
+    private void Return()
+    {
+        _lastTimeFocused.Value = Time.Seconds;
+        // only a level that still was to be played: what a win or a loss has settled stays so
+        if (_leftALevel) GamePlayCrash.SetGamePlayCrash();
+    }
+}

@@ -1,0 +1,58 @@
+using Lumo.Game.Core.Audio;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
+
+namespace Lumo.Game.Scenes;
+
+/// <summary>
+/// Gets everything ready that lives as long as the game, in a fixed order and behind the logo. Then it leads the player to
+/// the map, and a new player straight into the first level.
+/// </summary>
+public sealed class StartSceneController : Component
+{
+    /// <summary>The logo says hello in this time. The first levels and the map stand long before it is over.</summary>
+    private const float WelcomeSeconds = 1;
+
+    public static void Build()
+    {
+        var loadingScreen = LoadingScreenDisplayer.Instance ?? LoadingScreenDisplayer.Create();
+        HalyardSceneManager.Create(loadingScreen);
+        new SceneObject("StartScene") { new StartSceneController() }.Enter();
+    }
+
+    protected override void OnWake()
+    {
+        DatabaseManager.Instance.Init();
+        FocusListener.Init();
+        InventoryHelper.Instance.SetInitialValues();
+        var loadingScreen = LoadingScreenDisplayer.Instance!;
+        loadingScreen.InstantFade = true;
+        loadingScreen.ShowLoading(LoadingType.Initial, () => Run(GameStarterRoutine()));
+        AudioManager.Create();
+        LeaveGameDialog.Install();
+        if (World.Current.DataFolder is { } folder) LevelVariants.HashABLevels(folder);
+        GamePlayCrash.RestoreGamePlayCrash();
+    }
+
+    private static IEnumerator<Wait> GameStarterRoutine()
+    {
+        yield return Wait.Frame;
+        if (UserSettings.Instance.PlayCount == 1)
+        {
+            UserSettings.Instance.SetFxEnabled(true);
+            UserSettings.Instance.SetMusicEnabled(true);
+        }
+        AudioManager.PlayStinger(Stingers.StingerLogo);
+        yield return Wait.Seconds(WelcomeSeconds);
+        if (LevelHelper.Instance.GetHighestLevelUserWon() > 0) HalyardSceneManager.Load(Scenes.Map);
+        else
+        {
+            LevelBuilder.CurrentLevelNo = 1;
+            LevelBuilder.LevelStartType = LevelBuilder.StartedByItself;
+            HalyardSceneManager.Load(Scenes.GamePlay);
+        }
+        // the load has found the logo on the screen; from here on the screen fades
+        LoadingScreenDisplayer.Instance!.InstantFade = false;
+    }
+}
