@@ -1,3 +1,5 @@
+using Lumo.Game.Core;
+
 namespace Lumo.Game.Gameplay;
 
 /// <summary>
@@ -19,6 +21,29 @@ internal static class ItemShowcase
         LevelBuilder.GivenLevel = Read(items);
         GameplayScene.Build(new LevelShowcase());
         Routine.InScene(Play(items.Length, turnsBeforeHit));
+    }
+
+    [Showcase("Falls")]
+    private static void ShowFalls()
+    {
+        LevelBuilder.GivenLevel = Read([
+            TiledEditorId.Balloon, TiledEditorId.BarrelItem, TiledEditorId.CoconutItem, TiledEditorId.EasterEgg, TiledEditorId.Honey,
+            TiledEditorId.GiftItem, TiledEditorId.Pinata, TiledEditorId.PotionRed, TiledEditorId.WaterMelon]);
+        GameplayScene.Build(new LevelShowcase());
+        Routine.InScene(Drop());
+
+        static IEnumerator<Wait> Drop()
+        {
+            yield return Wait.Until(static () => LevelBuilder.IsLevelDataLoaded);
+            var grid = LevelBuilder.ActiveLevel!.CurrentGrid;
+            // gifts fall once they are open
+            grid.ExplodeCell(grid[5, ItemRow], null, forceSameFrame: false);
+            for (var drop = 0; drop < ItemRow; drop++)
+            {
+                yield return Wait.Seconds(SecondsBetweenRounds);
+                for (var x = 0; x < grid.Width; x++) grid.ExplodeCell(grid[x, 0], null, forceSameFrame: false);
+            }
+        }
     }
 
     private static IEnumerator<Wait> Play(int count, int turnsBeforeHit)

@@ -6,21 +6,22 @@ namespace Lumo.Game.Gameplay;
 /// <summary>What the gem in its case looks like, and how the doors move.</summary>
 public static class DiamondLook
 {
+    // the doors shrink into the corners at the sides, which keeps them inside the case
     private static readonly Part Left = new("LeftDoor"), Right = new("RightDoor"), Lock = new("Lock"), Gem = new("Gem");
     private static readonly Color Blue = Color.Hex("#7FD6FF");
 
     public static readonly Clip Opens = new("DiamondOpenAnimation", 0.46f)
     {
         { Lock, Moves.Scale, (0, 1), (0.08f, 1.2f), (0.18f, 0, Ease.InQuad) },
-        { Left, Moves.ScaleX, (0.1f, 1), (0.28f, 0, Ease.InOutQuad) },
-        { Right, Moves.ScaleX, (0.1f, 1), (0.28f, 0, Ease.InOutQuad) },
+        { Left, Moves.Scale, (0.1f, 1), (0.28f, 0, Ease.InOutQuad) },
+        { Right, Moves.Scale, (0.1f, 1), (0.28f, 0, Ease.InOutQuad) },
         { Gem, Moves.Scale, (0.1f, 0.8f), (0.3f, 1.1f), (0.46f, 1) },
     };
 
     public static readonly Clip Closes = new("DiamondCloseAnimation", 0.42f)
     {
-        { Left, Moves.ScaleX, (0, 0), (0.2f, 1, Ease.InQuad) },
-        { Right, Moves.ScaleX, (0, 0), (0.2f, 1, Ease.InQuad) },
+        { Left, Moves.Scale, (0, 0), (0.2f, 1, Ease.InQuad) },
+        { Right, Moves.Scale, (0, 0), (0.2f, 1, Ease.InQuad) },
         { Lock, Moves.Scale, (0.16f, 0), (0.3f, 1.2f), (0.42f, 1) },
         { Gem, Moves.Scale, (0, 1) },
     };

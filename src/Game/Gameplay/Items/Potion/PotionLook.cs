@@ -12,7 +12,8 @@ public static class PotionLook
     public static readonly Clip[] Drops = [Drop(1, 12), Drop(2, -12), Drop(3, 7)];
 
     public static readonly Reaction Changes = new(AudioTag.ItemPotionTranform, Debris.PaintedEffect("PotionChanges",
-        [Debris.Light with { Size = 1.9f, Life = 0.4f }, Debris.Pieces with
+        [Debris.Sparkles with { Bursts = [new(0, 6, 7)] }],
+        Debris.Pieces with
         {
             Pictures = [Art.Effects.Bubble],
             Bursts = [new(0, 4, 5)],
@@ -21,7 +22,7 @@ public static class PotionLook
             Size = (0.08f, 0.16f),
             Spread = 40,
             Pull = new(0, 1.2f),
-        }]))
+        }))
     { Variants = [Sounds.ItemPotionTranform1, Sounds.ItemPotionTranform2, Sounds.ItemPotionTranform3] };
 
     private static readonly Template Breaks = Debris.PaintedEffect("PotionBreaks",
