@@ -278,7 +278,7 @@ public sealed partial class Level
                 TouchAwareItem[i].TouchOccured();
     }
 
-    private static bool IsOnBoard(object listener) => listener is Item { Destroyed: false, Object.ActiveInScene: true };
+    private static bool IsOnBoard(object listener) => listener is Item { Destroyed: false, ReCycled: false, Object.ActiveInScene: true };
 
     // ---- potions
 

@@ -13,7 +13,7 @@ public sealed class BarrelItem() : LayeredItem(layers: 3)
     public override int GetScore() => 0;
     public override bool CanCastShadow() => true;
 
-    /// <summary>Always a good target, however many rockets are on their way.</summary>
+    /// <summary>Always a target, though no first choice, however many rockets are on their way.</summary>
     public override int GetFireworksPriority() => 2;
 
     public override void SetUp(ItemDescription description, ItemFactory factory) => _groupId = description.GroupId;

@@ -17,7 +17,6 @@ public sealed class CoconutItem() : LayeredItem(layers: 2)
     /// <summary>The shell gives way when what hits it is seen to arrive.</summary>
     public override void InformToBeExplodedBySpecialItem(SpecialItem? specialItem, Direction comingFrom)
     {
-        _isHitFromAbove = comingFrom == Direction.Up || comingFrom == Direction.Down && specialItem != null;
         (_delay, _isHitFromAbove) = specialItem?.GetItemType() switch
         {
             ItemType.DoubleDiscoBall => (0.17f, false),

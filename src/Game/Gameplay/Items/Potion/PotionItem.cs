@@ -32,7 +32,7 @@ public sealed class PotionItem : LayeredItem, IExplodeAware
 
     public void ExplosionOccured(int movesLeft)
     {
-        if (CurrentCell is not { } cell || cell.HasCellItem()) return;
+        if (CurrentCell?.HasCellItem() == true) return;
         _color = CurrentLevel!.GetNextMatchType(ref _number);
         _change?.Kill(complete: true);
         if (PictureOf(_color) is not { } picture) return;

@@ -23,7 +23,7 @@ public static class PotionLook
             Spread = 40,
             Pull = new(0, 1.2f),
         }))
-    { Variants = [Sounds.ItemPotionTranform1, Sounds.ItemPotionTranform2, Sounds.ItemPotionTranform3] };
+    { Clip = Drops[2], Variants = [Sounds.ItemPotionTranform1, Sounds.ItemPotionTranform2, Sounds.ItemPotionTranform3] };
 
     private static readonly Template Breaks = Debris.PaintedEffect("PotionBreaks",
         [Debris.Light with { Size = 2.8f }, Debris.Puff, Debris.Drops with { Bursts = [new(0, 18, 20)] }],
