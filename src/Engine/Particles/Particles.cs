@@ -19,9 +19,6 @@ public sealed class Particles(ParticleRecipe recipe) : Visual, IAnimated
     /// <summary>Starts by itself when it comes into the world or is switched on.</summary>
     public bool PlaysOnWake { get; set; } = true;
 
-    /// <summary>More or fewer particles than the recipe says, as a factor.</summary>
-    public float Amount { get; set; } = 1;
-
     /// <summary>True until the last particle can have gone.</summary>
     public bool IsPlaying { get; private set; }
 
@@ -103,8 +100,8 @@ public sealed class Particles(ParticleRecipe recipe) : Visual, IAnimated
         if (!World.Current.Drawing.IsWatched) return;
         for (var i = 0; i < Recipe.Bursts.Count; i++)
             if (Recipe.Bursts[i] is var burst && burst.Time >= from && burst.Time < to)
-                Bear((int)MathF.Round(Chance.Looks.Range(burst.Least, burst.Most + 1) * Amount));
-        _due += (to - from) * Recipe.Rate * Amount;
+                Bear(Chance.Looks.Range(burst.Least, burst.Most + 1));
+        _due += (to - from) * Recipe.Rate;
         Bear((int)_due);
         _due -= (int)_due;
     }

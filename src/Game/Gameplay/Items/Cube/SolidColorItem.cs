@@ -66,8 +66,11 @@ public sealed class SolidColorItem : SpriteBasedItem, ICanBePaint
         return _merge.MoveTo(targetCell);
     }
 
-    public override void PlayOnExplodeStartedAnimation() =>
-        ParticlePool.PlayParticle(CubeEffects.SolidColorExplosion, Object.Position)?.SetColor(EffectColors.Of(GetMatchType()));
+    public override void PlayOnExplodeStartedAnimation()
+    {
+        var effect = ToBeExplodedBy == ExplodeReason.Anvil ? CubeEffects.CrushedCube : CubeEffects.SolidColorExplosion;
+        ParticlePool.PlayParticle(effect, Object.Position)?.SetColor(EffectColors.Of(GetMatchType()));
+    }
 
     public override void OnBeforeRemove()
     {
