@@ -27,7 +27,7 @@ internal static class SpecialItemShowcases
     private static void DiscoBall() => Show("gbygbpygb/ypbypgbpy/bgpybgpyp/pybpBybpg/gbpybgpyb/ybgpybgpy/bpybgpybg/pgbpygbyp", (4, 4));
 
     [Showcase("Chain")]
-    private static void Chain() => Show("gbygbpygb/yXbypgXpy/bgpybgpyp/pybpyHbpg/gbpXbgpyb/ybgpXbgpy/bpybgpybg/pXbpygbXp", (5, 4));
+    private static void Chain() => Show("gbygbpygb/ypbypgbXy/bgpybgpyX/pXbpyHbXg/gbXpbgpyb/ybgXpbgpy/bpybXpybg/pgbpyXbyp", (5, 4));
 
     [Showcase("DoubleRocket")]
     private static void DoubleRocket() => Combo("HV");

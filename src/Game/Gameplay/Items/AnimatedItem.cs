@@ -32,16 +32,9 @@ public abstract class AnimatedItem : Item
     {
         RelativeContainer.Add(FallListener is { } listener ? new SceneObject("Landing") { listener, Picture } : Picture);
         var built = new SceneObject { this, _group, _animator, RelativeContainer };
-        if (CanCastShadow()) AddShadow(built);
+        if (CanCastShadow()) CanCastShadowComponent.AddTo(this, Picture.GetBelow<Sprite>()!);
         _animator.Completed += _ => SendToBack();
         return built;
-    }
-
-    private void AddShadow(SceneObject built)
-    {
-        var shadow = new Sprite(Art.Items.Shadow) { Enabled = false };
-        RelativeContainer.Add(new SceneObject("Shadow") { shadow });
-        built.Add(new CanCastShadowComponent { ShadowBehindReference = Picture.GetBelow<Sprite>()!, ShadowSpriteRenderer = shadow });
     }
 
     /// <summary>Shows and sounds what has happened to it.</summary>

@@ -8,6 +8,14 @@ public sealed class CanCastShadowComponent : Component
 
     public required Sprite ShadowSpriteRenderer { get; init; }
 
+    /// <summary>Gives an item a shadow behind one of its sprites.</summary>
+    public static void AddTo(Item item, Sprite picture)
+    {
+        var shadow = new Sprite(Art.Items.Shadow) { Enabled = false };
+        item.RelativeContainer.Add(new SceneObject("Shadow") { shadow });
+        item.Object.Add(new CanCastShadowComponent { ShadowBehindReference = picture, ShadowSpriteRenderer = shadow });
+    }
+
     public void CastShadow()
     {
         Follow();

@@ -185,9 +185,6 @@ public abstract class SpecialItem : SpriteBasedItem
 
     // ---- looks
 
-    /// <summary>Its picture with all that belongs to it.</summary>
-    protected SceneObject Picture => CurrentSpriteRenderer.Object;
-
     /// <summary>Lets it appear once the cubes that it was made from have arrived.</summary>
     public void PlaySpecialItemCreationAnimation()
     {

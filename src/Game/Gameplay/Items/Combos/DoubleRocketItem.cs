@@ -19,7 +19,7 @@ public sealed class DoubleRocketItem() : ComboItem(500)
         yield return Wait.Seconds(Pause);
         AudioManager.Play(AudioTag.ComboRocketRocket);
         Picture.Active = false;
-        yield return RocketHeads.Fly(start, Ways, cell => score += Blast(cell));
+        yield return RocketFlight.Fly(start, Ways, cell => score += Blast(cell));
         ScoreManager.RaiseScore(score);
     }
 }

@@ -26,7 +26,7 @@ public sealed class RocketAndBombItem() : ComboItem(750)
         Picture.Active = false;
         yield return Wait.Seconds(LaunchSeconds);
         LaunchHeads(start.GetFrozenPosition());
-        yield return Wait.Every(RocketHeads.SecondsPerCell, Sweep);
+        yield return Wait.Every(RocketFlight.SecondsPerCell, Sweep);
         ScoreManager.RaiseScore(score);
 
         // each cell of the cross beside the middle lies in two lanes, which reach it at different times

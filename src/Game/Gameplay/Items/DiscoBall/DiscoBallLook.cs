@@ -3,19 +3,7 @@ namespace Lumo.Game.Gameplay;
 /// <summary>What a disco ball looks like.</summary>
 public static class DiscoBallLook
 {
-    private static readonly Template Template = new("DiscoBall", static () =>
-    {
-        var sprite = new Sprite();
-        var shadow = new Sprite(Art.Items.Shadow) { Enabled = false };
-        var squash = new SquashAndStrechOnFall();
-        var relative = new SceneObject("Relative") { new SceneObject("Picture") { sprite, squash }, new SceneObject("Shadow") { shadow } };
-        return new SceneObject
-        {
-            new DiscoBallItem { RelativeContainer = relative, CurrentSpriteRenderer = sprite, FallListener = squash },
-            new CanCastShadowComponent { ShadowBehindReference = sprite, ShadowSpriteRenderer = shadow },
-            relative,
-        };
-    });
+    private static readonly Template Template = new("DiscoBall", static () => new DiscoBallItem { FallListener = new SquashAndStrechOnFall() }.Build());
 
     public static readonly ItemResources Resources = new() { Template = Template, Pools = [(Template, 2)] };
 

@@ -64,13 +64,22 @@ internal sealed class DiscoLight : Component
             .Append(Tweens.Share(seconds, Show))
             .Append(root.ScaleYTo(0.5f, 0.15f))
             .Join(beam.FadeTo(0.55f, 0.15f));
-        _ball.Parent!.PunchScale(0.12f, 0.12f, elasticity: 0);
+        Recoil();
 
         void Show(float share)
         {
             beam.Size = new Vector2(MathF.Max(0.35f, share * length), 0.5f);
             place.LocalPosition = new Vector3(beam.Size.Value.X / 2, 0, 0);
         }
+    }
+
+    /// <summary>Each beam gives the ball a push.</summary>
+    private void Recoil()
+    {
+        var whole = _ball.Parent!;
+        whole.KillTweens();
+        whole.LocalScale = new Vector3(1.1f);
+        whole.ScaleTo(1, 0.12f);
     }
 
     /// <summary>A beam has reached its goal.</summary>

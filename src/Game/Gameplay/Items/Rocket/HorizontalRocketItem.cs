@@ -34,7 +34,7 @@ public class HorizontalRocketItem : SpecialItem
         foreach (var cell in line) cell.RejectsFallInside();
         try
         {
-            yield return RocketHeads.Fly(start, Ways, cell => score += Blast(cell));
+            yield return RocketFlight.Fly(start, Ways, cell => score += Blast(cell));
         }
         finally
         {

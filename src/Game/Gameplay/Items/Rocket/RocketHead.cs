@@ -51,7 +51,7 @@ public sealed class RocketHead : Component
             Direction.Up => (Art.Items.RocketHeadUp, Art.Items.RocketFlameUp, 90, Vector2.UnitY),
             _ => (Art.Items.RocketHeadDown, Art.Items.RocketFlameDown, 270, -Vector2.UnitY),
         };
-        Object.MoveBy(step * Way, Way * RocketHeads.SecondsPerCell).Ease(Ease.Linear).OnDone(this.Recycle);
+        Object.MoveBy(step * Way, Way * RocketFlight.SecondsPerCell).Ease(Ease.Linear).OnDone(this.Recycle);
         _streak.LocalScale = new Vector3(0.2f, 0.7f, 1);
         _streak.ScaleTo(new Vector3(1.9f, 1.1f, 1), StreakSeconds);
     }

@@ -4,30 +4,10 @@ namespace Lumo.Game.Gameplay;
 public static class RocketLook
 {
     private static readonly Template Horizontal = new("HorizontalRocket", static () =>
-    {
-        var sprite = new Sprite(Art.Items.RocketHorizontal);
-        var squash = new SquashAndStrechOnFall();
-        var relative = new SceneObject("Relative") { new SceneObject("Picture") { sprite, squash } };
-        return new SceneObject
-        {
-            new HorizontalRocketItem { RelativeContainer = relative, CurrentSpriteRenderer = sprite, FallListener = squash },
-            relative,
-        };
-    });
+        new HorizontalRocketItem { CurrentSpriteRenderer = { Picture = Art.Items.RocketHorizontal }, FallListener = new SquashAndStrechOnFall() }.Build());
 
     private static readonly Template Vertical = new("VerticalRocket", static () =>
-    {
-        var sprite = new Sprite(Art.Items.RocketVertical);
-        var shadow = new Sprite(Art.Items.Shadow) { Enabled = false };
-        var squash = new SquashAndStrechOnFall();
-        var relative = new SceneObject("Relative") { new SceneObject("Picture") { sprite, squash }, new SceneObject("Shadow") { shadow } };
-        return new SceneObject
-        {
-            new VerticalRocketItem { RelativeContainer = relative, CurrentSpriteRenderer = sprite, FallListener = squash },
-            new CanCastShadowComponent { ShadowBehindReference = sprite, ShadowSpriteRenderer = shadow },
-            relative,
-        };
-    });
+        new VerticalRocketItem { CurrentSpriteRenderer = { Picture = Art.Items.RocketVertical }, FallListener = new SquashAndStrechOnFall() }.Build());
 
     public static readonly ItemResources Resources = new()
     {

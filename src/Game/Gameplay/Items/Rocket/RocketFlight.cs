@@ -1,7 +1,7 @@
 namespace Lumo.Game.Gameplay;
 
 /// <summary>The heads of a rocket on their way along the lines of the board.</summary>
-public static class RocketHeads
+public static class RocketFlight
 {
     /// <summary>What a head takes for one cell.</summary>
     public const float SecondsPerCell = 0.07f;
