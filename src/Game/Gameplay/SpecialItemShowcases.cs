@@ -14,6 +14,10 @@ internal static class SpecialItemShowcases
     [Showcase("Cubes")]
     private static void Cubes() => Show("yyrrbbggp/yyrrbbggp/ppoyyrroo/ppoyyrrbb/ggpbbyyrr/ggpbbyyrr/rroopbbyy/rroopbbyy", (0, 7), (2, 7), (4, 7), (6, 7), (0, 5), (8, 5));
 
+    /// <summary>No two cubes of a colour touch, so the board helps itself.</summary>
+    [Showcase("Shuffle")]
+    private static void Shuffle() => Show("ybybybyby/rgrgrgrgr/ybybybyby/rgrgrgrgr/ybybybyby/rgrgrgrgr/ybybybyby", (4, 3));
+
     [Showcase("Merge")]
     private static void Merge() => Show("gbygbpygb/ypbypgbpy/bgrrrrrgp/pyrrrrybg/gbpybgpyb/ybgpybgpy/bpybgpybg/pgbpygbyp", (4, 4));
 
