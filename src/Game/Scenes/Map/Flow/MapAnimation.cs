@@ -1,0 +1,31 @@
+using Lumo.Game.Core.Buttons;
+
+namespace Lumo.Game.Scenes;
+
+/// <summary>One step of what the map plays by itself. When its turn comes it finds out whether there is anything to show.</summary>
+public abstract class MapAnimation
+{
+    /// <summary>True when the player has seen something; some of the steps after it then hold back.</summary>
+    public bool Status { get; protected set; }
+
+    /// <summary>Asked before the first step: whether this one expects to show something.</summary>
+    public virtual bool WillProcess() => false;
+
+    /// <param name="status">That of the step before.</param>
+    /// <param name="shouldWaitForNextProcess">A later step will show something, so this one may take its time.</param>
+    public abstract IEnumerator<Wait> Process(bool status, bool shouldWaitForNextProcess);
+
+    /// <summary>Lets the player use a dialog until it is gone, whoever closes it.</summary>
+    protected IEnumerator<Wait> UntilClosed(SceneObject dialog)
+    {
+        Status = true;
+        SetClicks(true);
+        yield return Wait.While(() => dialog != null);
+        SetClicks(false);
+    }
+
+    protected static void SetClicks(bool enabled)
+    {
+        if (SpriteButtonListener.Instance is { } listener) listener.EnableClicks = enabled;
+    }
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+using Lumo.Game.Core;
+using Lumo.Game.Gameplay;
+
+namespace Lumo.Game.Scenes;
+
+/// <summary>What glitters on the map.</summary>
+internal static class MapEffects
+{
+    private const int Order = 100;
+
+    private static readonly Color Warm = Color.Hex("#FFE9A8");
+
+    /// <summary>Coins have reached their counter.</summary>
+    public static readonly Template CoinCollectParticle = Debris.Effect("CoinCollect", Debris.Sparkles with { Colors = [Color.White, Warm] });
+
+    /// <summary>A new level is open.</summary>
+    public static readonly Template LevelUnlockedParticle = Debris.Effect("LevelUnlocked",
+        Debris.Light with { Pictures = [Art.Effects.GlowWide], Size = 7, Life = 0.4f, Colors = [Warm] },
+        Debris.Sparkles with
+        {
+            Pictures = [Art.Effects.Star4Glow, Art.Effects.Star4],
+            Bursts = [new(0, 26, 30)],
+            Life = (0.5f, 1),
+            Speed = (2, 6),
+            Size = (0.25f, 0.6f),
+            Area = new(2, 0.5f),
+            Pull = new(0, -3),
+            Colors = [Color.White, Warm, Color.Hex("#9FF5C4")],
+        });
+
+    /// <summary>The level button glimmers to draw the eye.</summary>
+    public static readonly ParticleRecipe Glimmer = new()
+    {
+        Pictures = [Art.Ui.Twinkle],
+        Loops = true,
+        Rate = 1.6f,
+        Life = (0.9f, 1.4f),
+        Size = (0.25f, 0.5f),
+        Area = new(2.75f, 0.85f),
+        Growth = new(new(0, 0), new(0.5f, 1), new(1, 0)),
+        Opacity = Curve.Flat(1),
+    };
+
+    public static void Play(Template effect, Vector3 at) => ParticlePool.PlayParticle(effect, at)?.Sort(new Sorting(Layers.UI, Order));
+}

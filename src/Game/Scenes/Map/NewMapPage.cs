@@ -1,0 +1,56 @@
+using System.Numerics;
+using Lumo.Game.Core;
+using Lumo.Game.Core.Buttons;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
+
+namespace Lumo.Game.Scenes;
+
+/// <summary>The map itself: the place of the episode with the level button and the displays around it.</summary>
+public sealed class NewMapPage : Component
+{
+    private NewMapPage(Sprite background, Action<int> startLevel)
+    {
+        BackgroundImage = background;
+        LevelButton = LevelButton.Build(new(0, 3.02f), startLevel);
+    }
+
+    /// <summary>The place of the episode, which stands still behind all pages.</summary>
+    public Sprite BackgroundImage { get; }
+
+    public LevelButton LevelButton { get; }
+
+    /// <summary>Where rewards appear before they fly to their counters.</summary>
+    public Vector3 CoinAnimationStartPosition => LevelButton.Object.Position + new Vector3(0, 2.5f, 0);
+
+    /// <summary>True once the place can be seen.</summary>
+    public bool IsReady => BackgroundImage.Picture != null;
+
+    /// <param name="background">Shows the place.</param>
+    /// <param name="touchPlace">The player has tapped the place.</param>
+    /// <param name="startLevel">The player has tapped the level button.</param>
+    public static NewMapPage Build(Sprite background, Action touchPlace, Action<int> startLevel)
+    {
+        var page = new NewMapPage(background, startLevel);
+        _ = new SceneObject("MapPage")
+        {
+            page,
+            new SceneObject("Place", tag: SpriteButtonListener.SpriteButtonTag) { new EventBasedButton(touchPlace), new Collider(7, 5) },
+            new SceneObject("BottomContainer") { new ScreenAnchor(new(0, -1)), page.LevelButton.Object },
+        };
+        return page;
+    }
+
+    /// <summary>Points the page to a level.</summary>
+    public void Prepare(int levelNo)
+    {
+        LevelButton.PrepareButton(levelNo);
+        LevelButton.UpdateLevelButton(!LevelBuilder.LastLevel.MovedToNextLevel || LifeHackHelper.IsHacked);
+    }
+
+    /// <summary>Shows the place of an episode; that of the league for 0.</summary>
+    public void LoadMapAsset(int episode) => BackgroundImage.Picture = Episodes.MapPicture(episode);
+
+    public void PrepareMapDisplays() => LevelButton.UpdateLevelButton(!LevelBuilder.LastLevel.MovedToNextLevel || LifeHackHelper.IsHacked);
+}
