@@ -1,3 +1,4 @@
+using Lumo.Game.Dialogs;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Scenes;
 
@@ -14,6 +15,6 @@ public static class GameScenes
         [HalyardSceneManager.GetSceneName(Scenes.Scenes.Start)] = StartSceneController.Build,
         [HalyardSceneManager.GetSceneName(Scenes.Scenes.Empty)] = static () => { },
         [HalyardSceneManager.GetSceneName(Scenes.Scenes.Map)] = MapManager.Build,
-        [HalyardSceneManager.GetSceneName(Scenes.Scenes.GamePlay)] = static () => GameplayScene.Build(new PlainLevelHost()),
+        [HalyardSceneManager.GetSceneName(Scenes.Scenes.GamePlay)] = static () => GameplayScene.Build(new DialogLevelHost()),
     };
 }

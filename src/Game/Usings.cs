@@ -1,2 +1,3 @@
 global using Lumo.Engine;
 global using ITimer = Lumo.Game.Data.ITimer;
+global using MatchType = Lumo.Game.Gameplay.MatchType;

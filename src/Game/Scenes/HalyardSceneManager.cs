@@ -22,7 +22,8 @@ public sealed class HalyardSceneManager : Component, IInputRule
         LoadingType.RocketBomb, LoadingType.DoubleBomb, LoadingType.RandomRocket,
     ];
 
-    private static readonly IReadOnlyList<LoadingType> OtherLoadingTypes =
+    /// <summary>One of them by chance stands before every other level.</summary>
+    public static readonly IReadOnlyList<LoadingType> OtherLoadingTypes =
     [
         LoadingType.Bomb, LoadingType.Discoball, LoadingType.Rocket, LoadingType.DoubleBomb, LoadingType.RocketBomb, LoadingType.RandomRocket,
     ];

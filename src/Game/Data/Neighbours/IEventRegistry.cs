@@ -11,6 +11,15 @@ public interface IEventRegistry
     /// <summary>The player plays for the crowns: until the level is won they count as lost.</summary>
     void LevelStarted() { }
 
+    /// <summary>One more crown, and the stars for the chest of the team.</summary>
+    void LevelWon(int stars) { }
+
+    /// <summary>All crowns are gone.</summary>
+    void LevelLost() { }
+
+    /// <summary>Crowns that the player has, 0 to 3; 0 while nobody plays for them.</summary>
+    int CrownStage => 0;
+
     /// <summary>The level could not be played to its end, so the crowns are as they were.</summary>
     void RestoreCrownStage() { }
 

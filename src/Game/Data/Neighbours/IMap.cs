@@ -6,6 +6,15 @@ public interface IMap
     /// <summary>Puts a life into the inbox on the lives page.</summary>
     void AddLifeToInbox(string from, string messageId, long fromId, int type) { }
 
+    /// <summary>Whether there is a page where players ask each other for lives.</summary>
+    bool HasLivesPage => false;
+
+    /// <summary>Turns to it.</summary>
+    void ShowLivesPage() { }
+
+    /// <summary>Tells the player that lives won by a trick with the clock are gone.</summary>
+    void ShowLifeHackNotice() { }
+
     void ShowDailyBonus() { }
 
     void ShowLeagueRank(int rank) { }

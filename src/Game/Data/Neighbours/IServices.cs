@@ -11,6 +11,20 @@ public interface IServices
     /// <summary>The player has turned something on or off for good, by the name of the event.</summary>
     void SendStatusChange(string name, bool isOn) { }
 
+    /// <summary>A level is over and the player leaves it.</summary>
+    void SendLevelEnd(LevelEndData data) { }
+
+    /// <summary>A level has been won for the first time.</summary>
+    void SendFirstWin(int levelNo) { }
+
+    /// <summary>The player wanted to pay with coins.</summary>
+    /// <param name="what">For what.</param>
+    /// <param name="coinsBefore">The coins before that.</param>
+    /// <param name="price">In coins.</param>
+    /// <param name="success">There were enough.</param>
+    /// <param name="lifeRefillStatus">What the player was about to do without lives, or null.</param>
+    void SendSpending(string what, int coinsBefore, int price, bool success, string? lifeRefillStatus) { }
+
     /// <summary>Another player takes over.</summary>
     void ForgetUser() { }
 

@@ -36,8 +36,16 @@ public sealed partial class Level
 
     public int MovesLeftBeforeWin { get; private set; }
 
-    /// <summary>Offers of more moves that the level has shown.</summary>
+    /// <summary>Offers of more moves that the level has shown, and those that the player has taken.</summary>
     public int EgoDialogIndex { get; private set; }
+
+    public int TakenOffers { get; private set; }
+
+    /// <summary>Different offers; the last one holds for all that follow.</summary>
+    public static int OfferCount => OfferedItems.Length;
+
+    /// <summary>The special items that come with an offer, by its number from 1.</summary>
+    public static IReadOnlyList<ItemType> ItemsOfOffer(int offer) => OfferedItems[Math.Min(offer, OfferCount) - 1];
 
     // ---- won
 
@@ -101,6 +109,7 @@ public sealed partial class Level
     /// <summary>The player has taken the offer.</summary>
     public void ContinueLevelAfterDelay(float delay)
     {
+        TakenOffers++;
         Routine.InScene(Continue());
 
         IEnumerator<Wait> Continue()
@@ -112,7 +121,7 @@ public sealed partial class Level
             CurrentLevelBuilder.Hints.EnableHints();
             CurrentLevelBuilder.Boosters.Settings.EnableBottomPanel();
             CurrentTopPanel.Mascot.SetState(DogState.Relive);
-            PreLevelItems.Place(this, [], OfferedItems[Math.Min(EgoDialogIndex, OfferedItems.Length) - 1]);
+            PreLevelItems.Place(this, [], ItemsOfOffer(EgoDialogIndex));
         }
     }
 }

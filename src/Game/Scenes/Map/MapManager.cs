@@ -3,6 +3,7 @@ using Lumo.Game.Core.Audio;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
+using Lumo.Game.Dialogs;
 using Lumo.Game.Gameplay;
 
 namespace Lumo.Game.Scenes;
@@ -81,10 +82,7 @@ public sealed class MapManager : Component, IMap
 
     public void OnLevelStopClick(int levelNo)
     {
-        if (DialogManager.Instance.AreThereActiveDialogs) return;
-        LevelBuilder.CurrentLevelNo = levelNo;
-        LevelBuilder.LevelStartType = LevelBuilder.StartedOnMap;
-        HalyardSceneManager.Load(Scenes.GamePlay);
+        if (!DialogManager.Instance.AreThereActiveDialogs) PrelevelDialog.Show(levelNo);
     }
 
     /// <summary>At the end of all that the map plays by itself.</summary>

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
+
+namespace Lumo.Game.Dialogs;
+
+/// <summary>Lets the player choose special items to start a level with. They cost nothing before they stand on the board.</summary>
+public abstract class BoosterSelectDialog : SimpleDialog
+{
+    /// <summary>Winning it opens the boosters.</summary>
+    private const int LastLevelWithoutBoosters = 6;
+
+    private const float Pitch = 1.95f;
+
+    private static readonly WorldValue<IReadOnlyList<ItemType>> _latestSelectedItems = new([]);
+
+    /// <summary>The choice for the next level, which takes it when it starts.</summary>
+    public static IReadOnlyList<ItemType> LatestSelectedItems
+    {
+        get => _latestSelectedItems.Value;
+        set => _latestSelectedItems.Value = value;
+    }
+
+    public IReadOnlyList<PrelevelDialogBooster> Boosters { get; } =
+        [new(InventoryItemType.Rocket), new(InventoryItemType.Bomb), new(InventoryItemType.DiscoBall)];
+
+    /// <summary>It starts the next scene itself and stays in sight until that is there.</summary>
+    public override bool ShouldBeClosedOnSceneChange() => false;
+
+    public void UpdateBoosterCounts()
+    {
+        foreach (var booster in Boosters) booster.UpdateBoosterCounts();
+    }
+
+    protected void InitBoosters()
+    {
+        var locked = LevelHelper.Instance.GetHighestLevelUserWon() < LastLevelWithoutBoosters;
+        foreach (var booster in Boosters) booster.Init(locked, this);
+    }
+
+    protected IReadOnlyList<ItemType> PopulateSelectedSpecialItems() =>
+        [.. Boosters.Where(static booster => booster.IsSelected).Select(static booster => booster.BoardItem)];
+
+    /// <summary>The boosters in a row.</summary>
+    protected SceneObject BuildBoosters(float y)
+    {
+        var row = new SceneObject("Boosters", at: new(0, y));
+        for (var i = 0; i < Boosters.Count; i++) row.Add(Boosters[i].Build(new Vector2((i - 1) * Pitch, 0)));
+        return row;
+    }
+}

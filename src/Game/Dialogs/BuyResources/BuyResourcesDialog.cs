@@ -1,0 +1,56 @@
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
+using Lumo.Game.Store;
+
+namespace Lumo.Game.Dialogs;
+
+/// <summary>Offers what the player has run out of: a few of a booster, or all lives.</summary>
+public sealed class BuyResourcesDialog : SimpleDialog
+{
+    private readonly StoreData _package;
+    private readonly CoinPurchase _purchase;
+    private readonly Action<bool> _onClosed;
+    private bool _itemsAdded, _needsToBuyCoins;
+
+    private BuyResourcesDialog(StoreData package, Action<bool> onClosed)
+    {
+        _package = package;
+        _purchase = new CoinPurchase(package, package.Item.ToString());
+        _onClosed = onClosed;
+    }
+
+    /// <param name="package">What is offered.</param>
+    /// <param name="onClosed">Told whether the player has bought it.</param>
+    public static void Show(StoreData package, Action<bool> onClosed) =>
+        DialogManager.Instance.ShowDialog(new Template("BuyResourcesDialog", () => new BuyResourcesDialog(package, onClosed).Build()));
+
+    public void AddResources()
+    {
+        _itemsAdded = _purchase.TryBuy();
+        _needsToBuyCoins = !_itemsAdded;
+        Close();
+    }
+
+    public override void OnDialogClosed()
+    {
+        base.OnDialogClosed();
+        if (!_needsToBuyCoins) _onClosed(_itemsAdded);
+        else _purchase.FindCoins(bought =>
+        {
+            if (bought) _onClosed(true);
+            else Show(_package, _onClosed);
+        });
+    }
+
+    private SceneObject Build()
+    {
+        var (name, description) = ItemWords.Of(_package.Item);
+        var count = Kit.Words(Inks.Title, 6, 1.6f);
+        count.Words = $"x{_package.Count}";
+        return Kit.Dialog(this, name, new(Kit.PanelWidth, 7.4f),
+            ItemStage.Build(new(0, 1.2f), new(5.4f, 2.9f), ItemPictures.Draw(ItemPictures.Of(_package.Item), default, 2.1f)),
+            new SceneObject("Count", at: new(1.5f, 0.35f)) { count },
+            Kit.Paragraph(description, new(0, -1.1f), Inks.Dark, 4, new(5.6f, 1)),
+            PriceButton.Build(Term.Buy, _package.Price, ButtonLook.Gold, new(0, -2.5f), 4.6f, AddResources));
+    }
+}

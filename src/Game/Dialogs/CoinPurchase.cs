@@ -1,0 +1,46 @@
+using Lumo.Game.Core.Audio;
+using Lumo.Game.Data;
+using Lumo.Game.Store;
+
+namespace Lumo.Game.Dialogs;
+
+/// <summary>Buys something with coins, and looks for more of them when there are too few.</summary>
+/// <param name="package">What is bought.</param>
+/// <param name="name">What reports call it.</param>
+/// <param name="lifeRefillStatus">What the player was about to do without lives, or null.</param>
+internal sealed class CoinPurchase(StoreData package, string name, string? lifeRefillStatus = null)
+{
+    /// <summary>False when there are too few coins; then nothing happens.</summary>
+    public bool TryBuy()
+    {
+        var before = InventoryHelper.Instance.CachedCoin;
+        var paid = InventoryHelper.Instance.SpendItemIfPossible(InventoryItemType.Coins, package.Price, syncNow: true);
+        if (paid) Deliver();
+        Neighbours.Services.SendSpending(name, before, package.Price, paid, lifeRefillStatus);
+        return paid;
+    }
+
+    /// <summary>Offers the coins that are missing, and buys with them.</summary>
+    /// <param name="ended">Told whether it is bought now.</param>
+    public void FindCoins(Action<bool> ended) =>
+        NoMoneyDialog.Show(package.Price - InventoryHelper.Instance.CachedCoin, hasCoins => ended(hasCoins && TryBuy()));
+
+    private void Deliver()
+    {
+        Neighbours.Publisher.SendConsumeLog(package.Price, package.Item, package.Count);
+        switch (package.Item)
+        {
+            case InventoryItemType.Life:
+                AudioManager.Play(AudioTag.UiLifeFill);
+                LifeStatusHelper.Instance.Refill();
+                break;
+            // moves are for the level that asks for them
+            case InventoryItemType.Extra5Moves:
+                break;
+            default:
+                AudioManager.Play(AudioTag.UiBuyBooster);
+                InventoryHelper.Instance.AddItemAmount(package.Item, package.Count, syncNow: true);
+                break;
+        }
+    }
+}

@@ -1,0 +1,36 @@
+using System.Numerics;
+using Lumo.Game.Core.Audio;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Dialogs;
+
+/// <summary>The crowns that giving up would cost, and what they say.</summary>
+public sealed class CrownWarning : Component
+{
+    private const float Away = 9, LeaveSeconds = 0.4f, ComeSeconds = 0.6f, SpeakSeconds = 0.3f, Overshoot = 0.8f;
+
+    private readonly SceneObject _speech;
+
+    private CrownWarning(SceneObject speech) => _speech = speech;
+
+    public static CrownWarning Build()
+    {
+        var speech = new SceneObject("Speech", at: new(0, -0.95f), scale: 0)
+        {
+            new SceneObject("Tail", at: new(0, 0.72f), angle: 180, scale: Kit.PictureScale) { new Sprite(Art.Ui.SpeechTail) },
+            Kit.Stretched(Art.Ui.Speech, default, new(5.4f, 1.5f)),
+            Kit.Paragraph(Term.CrownRushGiveUp, new(0, 0.03f), Inks.Dark, 3.8f, new(4.8f, 1)),
+        };
+        var warning = new CrownWarning(speech);
+        _ = new SceneObject("Crowns at risk", at: new(Away, 0)) { warning, CrownRow.Build(Neighbours.Events.CrownStage - 1, new(0, 0.95f), 1.25f), speech };
+        return warning;
+    }
+
+    /// <summary>Pushes something aside.</summary>
+    public void ComeInPlaceOf(SceneObject other) => new Sequence().Of(Object)
+        .Append(other.LocalMoveXTo(Away, LeaveSeconds).Ease(Ease.InBack, Overshoot))
+        .Append(Object.LocalMoveXTo(0, ComeSeconds).Ease(Ease.OutBack, Overshoot))
+        .CallAt(LeaveSeconds + 0.1f, () => AudioManager.Play(AudioTag.CrownEgoDialog))
+        .Append(_speech.ScaleTo(1, SpeakSeconds).Ease(Ease.OutBack));
+}

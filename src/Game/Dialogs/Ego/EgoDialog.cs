@@ -1,0 +1,150 @@
+using Lumo.Game.Core.Audio;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
+using Lumo.Game.Scenes;
+using Lumo.Game.Store;
+
+namespace Lumo.Game.Dialogs;
+
+/// <summary>
+/// Offers more moves for a level that has run out of them, each time with more special items. For some players one first
+/// offer in so many is free. Who says no with crowns in hand is asked once more.
+/// </summary>
+public sealed class EgoDialog : SimpleDialog
+{
+    private const string KeyEgoCounter = "KeyEgoCounter";
+    private const float InSeconds = 1.5f, ButtonsSeconds = 0.5f, OutSeconds = 0.6f, Overshoot = 0.8f, DarkSeconds = 0.5f, ContinueDelay = 0.2f;
+
+    private readonly Level? _level;
+    private readonly int _offer;
+    private readonly string _name;
+    private readonly StoreData _package;
+    private readonly CoinPurchase _purchase;
+    private Sequence? _inAnimation;
+    private bool _isAccepted, _needsToBuyCoins, _wasWarned;
+
+    private EgoDialog(Level? level, int offer)
+    {
+        _level = level;
+        _offer = offer;
+        IsFree = offer == 1 && TakeFreeOffer();
+        _name = $"EGO-{offer}{(IsFree ? "-FREE" : "")}";
+        _package = StoreManager.GetExtraSteps(offer);
+        _purchase = new CoinPurchase(_package, _name);
+    }
+
+    public bool IsFree { get; }
+
+    /// <summary>What makes room for the crowns, and the crowns themselves.</summary>
+    public (SceneObject Offer, CrownWarning Warning) Content { get; set; }
+
+    private static float Beyond => CameraHelper.Width * 1.5f;
+
+    /// <param name="level">The level; null to look at the offer alone.</param>
+    /// <param name="shown">Number of the offer in this level, from 1.</param>
+    public static void Show(Level? level, int shown)
+    {
+        if (AbDataHelper.Instance.GetMoveCountAccordingToAB() is > 0 and var moves) Level.ExtraMoveCountABValue = moves;
+        var offer = Math.Min(shown, Level.OfferCount);
+        DialogManager.Instance.ShowDialog(new Template("EgoDialog", () => new EgoDialog(level, offer).Build()), showDarkBackground: false);
+        DialogLibrary.Instance?.ShowDialogBackground(duration: DarkSeconds);
+    }
+
+    public override bool CanCloseOnBlackPanelTouch() => false;
+
+    public override void DialogCreated()
+    {
+        base.DialogCreated();
+        Neighbours.Publisher.ShowAD(AdMoment.Offer);
+    }
+
+    // ---- answers
+
+    public void OnBuyClicked()
+    {
+        _isAccepted = _purchase.TryBuy();
+        _needsToBuyCoins = !_isAccepted;
+        Close();
+    }
+
+    public void OnFreeClicked()
+    {
+        World.Current.Preferences.Set(KeyEgoCounter, 1);
+        Neighbours.Services.SendSpending(_name, InventoryHelper.Instance.CachedCoin, 0, success: true, lifeRefillStatus: null);
+        _isAccepted = true;
+        Close();
+    }
+
+    public void FirstFreeRevive() => Neighbours.Publisher.ShowWatchVideo(WatchVideoType.FirstFreeRevive, watched =>
+    {
+        if (watched) OnFreeClicked();
+    });
+
+    public override void Close()
+    {
+        if (_isAccepted || _needsToBuyCoins || _wasWarned || Neighbours.Events.CrownStage == 0) base.Close();
+        else
+        {
+            _wasWarned = true;
+            Content.Warning.ComeInPlaceOf(Content.Offer);
+        }
+    }
+
+    public override void OnDialogClosed()
+    {
+        if (_isAccepted) Continue();
+        else if (_needsToBuyCoins) _purchase.FindCoins(bought =>
+        {
+            BoosterManager.Instance?.UpdateBoosterCounts();
+            if (bought) Continue();
+            else Lose();
+        });
+        else Lose();
+    }
+
+    private void Continue()
+    {
+        AudioManager.PlayStinger(Stingers.StingerEndGameOfferAccepted, shouldPlaySong: true);
+        _level?.ContinueLevelAfterDelay(ContinueDelay);
+    }
+
+    private void Lose()
+    {
+        if (_level != null) LostDialog.Show(_level);
+    }
+
+    /// <summary>Whether it is the turn of a free offer. It stays so until one is taken.</summary>
+    private static bool TakeFreeOffer()
+    {
+        var interval = AbDataHelper.Instance.FreeEgoInterval();
+        if (!AbDataHelper.Instance.IsFreeEgoABAvailable() || interval < 1) return false;
+        var counter = World.Current.Preferences.GetInt(KeyEgoCounter);
+        if (counter % interval == 0) return true;
+        World.Current.Preferences.Set(KeyEgoCounter, counter + 1);
+        return false;
+    }
+
+    // ---- from the left, and off to the right
+
+    public override void PlayDialogInAnimation()
+    {
+        Object.Active = true;
+        PutMiddle();
+        Object.Position = Object.Position with { X = -Beyond };
+        _inAnimation = new Sequence().Of(Object)
+            .Append(Object.MoveXTo(0, InSeconds).Ease(Ease.OutBack, Overshoot))
+            .CallAt(ButtonsSeconds, EnableColliders);
+    }
+
+    public override Sequence? PlayDialogOutAnimation()
+    {
+        _inAnimation?.Kill();
+        DisableColliders();
+        return new Sequence().Of(Object)
+            .Append(Object.MoveXTo(Beyond, OutSeconds).Ease(Ease.InBack, Overshoot))
+            .Call(() => Object.Active = false);
+    }
+
+    private SceneObject Build() => EgoLook.Build(this, _offer, _package.Price);
+}

@@ -1,0 +1,89 @@
+using System.Numerics;
+using Lumo.Game.Core;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Texts;
+using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
+
+namespace Lumo.Game.Dialogs;
+
+/// <summary>Fennick cheers the player on, over a lantern with new moves and what else comes along.</summary>
+internal static class EgoLook
+{
+    private static readonly Vector2 Panel = new(Kit.PanelWidth, 7.9f);
+
+    public static SceneObject Build(EgoDialog dialog, int offer, int price)
+    {
+        dialog.OffsetY = -0.9f;
+        var content = new SceneObject("Offer")
+        {
+            ItemStage.Build(new(0, 0.62f), new(5.5f, 2.6f), BuildGoods(Level.ItemsOfOffer(offer))),
+            BuildWords(offer),
+        };
+        var warning = CrownWarning.Build();
+        dialog.Content = (content, warning);
+        var fennick = new SceneObject("Figure", at: new(0, -0.12f), scale: 0.62f) { FennickLook.BuildCheering() };
+        return Kit.DialogWithFigure(dialog, Term.OutOfMoves, Panel, fennick,
+            BuildCoins(),
+            new SceneObject("Window") { new Mask(Panel.X - 0.45f, 20), content, warning.Object },
+            BuildButton(dialog, offer, price));
+    }
+
+    /// <summary>The moves in their lantern, and the special items beside it.</summary>
+    private static SceneObject BuildGoods(IReadOnlyList<ItemType> items)
+    {
+        var moves = Kit.Words(Inks.Outlined("#FFFFFF", "#7A2E08"), 9.5f, 1.8f);
+        moves.Words = $"+{Level.ExtraMoveCountABValue}";
+        var goods = new SceneObject("Goods")
+        {
+            ItemPictures.Draw(Art.Panel.MovesLantern, default, 2.3f),
+            new SceneObject("Moves") { moves },
+        };
+        // left and right in turn
+        var kinds = items.GroupBy(static item => item).ToList();
+        for (var i = 0; i < kinds.Count; i++)
+        {
+            var at = new Vector2((i % 2 == 0 ? -1 : 1) * 1.85f, kinds.Count > 2 && i != 1 ? (i == 0 ? 0.55f : -0.55f) : 0);
+            goods.Add(ItemPictures.Draw(PictureOf(kinds[i].Key), at, kinds.Count > 2 && i != 1 ? 1.05f : 1.35f));
+        }
+        return goods;
+    }
+
+    private static Picture PictureOf(ItemType item) => item switch
+    {
+        ItemType.Rocket => Art.Ui.Rocket,
+        ItemType.Bomb => Art.Ui.Bomb,
+        _ => Art.Ui.DiscoBall,
+    };
+
+    private static SceneObject BuildWords(int offer)
+    {
+        string[] terms = [Term.EgoOffer1, Term.EgoOffer2, Term.EgoOffer3, Term.EgoOffer4, Term.EgoOffer5];
+        var words = Localization.Get(terms[offer - 1]).Replace(">5<", $">{Level.ExtraMoveCountABValue}<", StringComparison.Ordinal);
+        return new SceneObject("Words", at: new(0, -1.4f)) { new Text(words) { Style = Inks.Dark, Size = 4, Box = new(5.6f, 1), Wraps = true, Fits = true } };
+    }
+
+    private static SceneObject BuildCoins()
+    {
+        var coins = Kit.Words(Inks.Light, 3.8f, 1.2f);
+        coins.Words = InventoryHelper.Instance.CachedCoin.FormatInt();
+        return new SceneObject("Coins", at: new(-2.35f, Panel.Y / 2 + 0.55f))
+        {
+            Kit.Stretched(Art.Ui.Pill, default, new(2, 0.7f)),
+            ItemPictures.Draw(Art.Ui.Coin, new(-0.75f, 0), 0.85f),
+            new SceneObject(at: new(0.2f, 0)) { coins },
+        };
+    }
+
+    private static SceneObject BuildButton(EgoDialog dialog, int offer, int price)
+    {
+        var at = new Vector2(0, -2.8f);
+        const float width = 5.5f;
+        if (dialog.IsFree) return PushButton.Build(Term.Free, ButtonLook.Gold, at, width, dialog.OnFreeClicked);
+        return offer == 1
+            ? VideoButton.BuildBeside(WatchVideoType.FirstFreeRevive, Art.Panel.MovesLantern, dialog.FirstFreeRevive, at, width, BuildPaid)
+            : BuildPaid(at, width);
+
+        SceneObject BuildPaid(Vector2 at, float width) => PriceButton.Build(Term.PlayOn, price, ButtonLook.Mint, at, width, dialog.OnBuyClicked);
+    }
+}

@@ -1,0 +1,26 @@
+using System.Numerics;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Dialogs;
+
+/// <summary>Pictures of what the player can own.</summary>
+public static class ItemPictures
+{
+    public static Picture Of(InventoryItemType type) => type switch
+    {
+        InventoryItemType.Coins => Art.Ui.Coin,
+        InventoryItemType.Life => Art.Ui.Heart,
+        InventoryItemType.Rocket => Art.Ui.Rocket,
+        InventoryItemType.Bomb => Art.Ui.Bomb,
+        InventoryItemType.DiscoBall => Art.Ui.DiscoBall,
+        InventoryItemType.Hammer => Art.Boosters.Hammer,
+        InventoryItemType.Anvil => Art.Boosters.Anvil,
+        InventoryItemType.BoxingGlove => Art.Boosters.BoxingGlove,
+        InventoryItemType.Dice => Art.Boosters.Shuffle,
+        _ => throw new ArgumentOutOfRangeException(nameof(type), type, "It has no picture."),
+    };
+
+    /// <summary>Any picture at a height in the units of a dialog, whatever it was drawn for.</summary>
+    public static SceneObject Draw(Picture picture, Vector2 at, float height) =>
+        new(picture.Name, at: at, scale: height / picture.Size.Y) { new Sprite(picture) };
+}

@@ -1,0 +1,94 @@
+using Lumo.Game.Core;
+using Lumo.Game.Core.Buttons;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
+using Lumo.Game.Store;
+
+namespace Lumo.Game.Dialogs;
+
+/// <summary>The dialogs before, in and after a level, over a piece of the map and with made-up data.</summary>
+internal static class LevelDialogShowcases
+{
+    [Showcase("PrelevelDialog")]
+    private static void Prelevel() => Open(() => PrelevelDialog.Show(128));
+
+    [Showcase("GoalsBannerDialog")]
+    private static void Goals() => Open(() =>
+        GoalsBannerDialog.Show([new("RedCubeGoal", 24), new("BlueCubeGoal", 30), new("BalloonGoal", 8)], () => { }));
+
+    [Showcase("QuitDialog")]
+    private static void Quit() => Open(() => QuitDialog.Show(null));
+
+    [Showcase("RateUsDialog")]
+    private static void RateUs() => Open(() => RateUsDialog.Show());
+
+    [Showcase("WinDialog")]
+    private static void Win() => Open(() =>
+    {
+        var dialog = DialogManager.Instance.ShowDialog(WinDialog.Template).Get<WinDialog>()!;
+        dialog.TitleLabel.Words = "Level 128";
+        dialog.Arrange([ItemType.SolidColor2, ItemType.SolidColor3]);
+        dialog.PlayStars(3, 48250);
+    });
+
+    [Showcase("OutOfLivesDialog")]
+    private static void OutOfLives() => Open(() =>
+    {
+        while (LifeStatusHelper.Instance.UseLife()) { }
+        OutOfLivesDialog.Show(OutOfLivesDialog.StatusPlay, () => { });
+    });
+
+    [Showcase("BuyResourcesDialog")]
+    private static void BuyResources() => Open(() => BuyResourcesDialog.Show(StoreManager.GetStoreData(InventoryItemType.Hammer), _ => { }));
+
+    [Showcase("BoosterUnlockedDialog")]
+    private static void BoosterUnlocked() => Open(() => BoosterUnlockedDialog.Show(InventoryItemType.BoxingGlove));
+
+    [Showcase("PaintBrushDialog")]
+    private static void PaintBrush() => Open(() => PaintBrushDialog.Show(_ => { }));
+
+    [Showcase("NoMoneyDialog")]
+    private static void NoMoney() => Open(() => NoMoneyDialog.Show(35, _ => { }));
+
+    [Showcase("EgoDialog")]
+    private static void Ego() => Open(() => EgoDialog.Show(null, 1));
+
+    /// <summary>The richest offer, to a player with crowns.</summary>
+    [Showcase("EgoDialogWithCrowns")]
+    private static void EgoWithCrowns() => Open(() =>
+    {
+        Neighbours.Events = new ThreeCrowns();
+        EgoDialog.Show(null, 5);
+    });
+
+    /// <summary>It needs a level to go back to.</summary>
+    [Showcase("LostDialog")]
+    private static void Lost()
+    {
+        LevelHelper.Instance.SaveOrUpdateLevel(6, 1000, 3);
+        InventoryHelper.Instance.SetInitialValues();
+        InventoryHelper.Instance.SetItemAmount(InventoryItemType.Rocket, 3, notSynced: false, syncNow: false);
+        LevelBuilder.CurrentLevelNo = 7;
+        GameplayScene.Build(new DialogLevelHost());
+        new Sequence().CallAt(3, static () => LevelBuilder.ActiveLevel!.LostLevelWithoutExtraMoves());
+    }
+
+    /// <summary>For a player who has come far and owns a little of most things.</summary>
+    private static void Open(Action show)
+    {
+        new SceneObject("Camera") { new Camera { HalfHeight = 8.65f }, new SpriteButtonListener() }.Enter();
+        new SceneObject("Map") { new Sprite(Art.NewMapAssets.NewMap001) }.Enter();
+        DialogLibrary.Build().Enter();
+        LevelHelper.Instance.SaveOrUpdateLevel(127, 1000, 3);
+        InventoryHelper.Instance.SetInitialValues();
+        InventoryHelper.Instance.SetItemAmount(InventoryItemType.Rocket, 2, notSynced: false, syncNow: false);
+        InventoryHelper.Instance.SetItemAmount(InventoryItemType.Bomb, 12, notSynced: false, syncNow: false);
+        show();
+    }
+
+    private sealed class ThreeCrowns : IEventRegistry
+    {
+        public int CrownStage => 3;
+    }
+}

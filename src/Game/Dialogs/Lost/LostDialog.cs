@@ -1,0 +1,104 @@
+using Lumo.Game.Core.Audio;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Dialogs;
+
+/// <summary>After a level that was not won: comfort, and another try with new boosters.</summary>
+public sealed class LostDialog : BoosterSelectDialog
+{
+    private static readonly IReadOnlyList<InventoryItemType> VideoGifts =
+        [InventoryItemType.Anvil, InventoryItemType.Bomb, InventoryItemType.BoxingGlove, InventoryItemType.DiscoBall];
+
+    public static readonly Template Template = new("LostDialog", static () => new LostDialog().Build());
+
+    private readonly Text _titleLabel = new();
+    private Level _currentLevel = null!;
+    private LevelEndData _levelEndData = null!;
+    private bool _retry;
+
+    /// <summary>Opens when the current dialog has closed.</summary>
+    /// <param name="level">The level.</param>
+    /// <param name="quit">The player has left it.</param>
+    /// <param name="shouldPlayStinger">Off when it has been heard already.</param>
+    public static void Show(Level level, bool quit = false, bool shouldPlayStinger = true) =>
+        DialogManager.Instance.ShowDialog(Template, showAfterActiveIsClosed: true).Get<LostDialog>()!.SetContent(level, quit, shouldPlayStinger);
+
+    public override bool CanCloseOnBlackPanelTouch() => false;
+
+    public override void DialogCreated()
+    {
+        base.DialogCreated();
+        LevelBuilder.LastLevel.Lost();
+        LatestSelectedItems = [];
+        GamePlayCrash.ResetGamePlayCrash();
+        Neighbours.Events.LevelLost();
+        Neighbours.Publisher.ShowAD(AdMoment.Loss);
+    }
+
+    public void SetContent(Level level, bool quit, bool shouldPlayStinger)
+    {
+        _currentLevel = level;
+        if (shouldPlayStinger) AudioManager.PlayStinger(Stingers.StingerLevelFailed);
+        _titleLabel.Words = LevelEnd.TitleOf(level);
+        InitBoosters();
+        Neighbours.Publisher.SendGameOverLog(isWin: false, level.TakenOffers, ScoreManager.Score);
+        _levelEndData = LevelEnd.Report(level, quit ? -1 : 0, LevelHelper.Instance.GetHighestLevelUserWon() + 1);
+    }
+
+    public void OnRetryClicked()
+    {
+        _retry = true;
+        Close();
+    }
+
+    /// <summary>Leaves for another try, or else for the map. On the way there the dialog stays, and goes with its scene.</summary>
+    public override void Close()
+    {
+        if (_retry)
+        {
+            base.Close();
+            return;
+        }
+        HalyardSceneManager.Load(Neighbours.PlaysOnlineLevel ? Scenes.Scenes.LevelLoader : Scenes.Scenes.Map);
+        Neighbours.Services.SendLevelEnd(_levelEndData);
+    }
+
+    public override void OnDialogClosed()
+    {
+        if (LifeStatusHelper.Instance.CurrentLifeData().LivesCount < 1)
+            OutOfLivesDialog.Show(OutOfLivesDialog.StatusTryAgain, () => Show(_currentLevel, shouldPlayStinger: false));
+        else
+        {
+            LatestSelectedItems = PopulateSelectedSpecialItems();
+            _currentLevel.CurrentLevelBuilder.RetryLevel();
+        }
+        Neighbours.Services.SendLevelEnd(_levelEndData);
+    }
+
+    public void WatchVideoFreeProp()
+    {
+        var gift = Chance.Looks.Pick(VideoGifts);
+        Neighbours.Publisher.ShowWatchVideo(WatchVideoType.SettlementProp, watched =>
+        {
+            if (!watched) return;
+            InventoryHelper.Instance.AddItemAmount(gift, 1, syncNow: true);
+            Neighbours.Publisher.ShowReward(gift, 1);
+            UpdateBoosterCounts();
+            BoosterManager.Instance?.UpdateBoosterCounts();
+        });
+    }
+
+    private SceneObject Build()
+    {
+        OffsetY = -0.8f;
+        var hodge = new SceneObject("Figure", at: new(0.1f, -0.12f)) { HodgeLook.BuildAwake() };
+        return Kit.DialogWithFigure(this, _titleLabel, new(Kit.PanelWidth, 7.1f), hodge,
+            Kit.Label(Term.LevelFailed, new(0, 1.2f), Inks.Dark, 5.4f, 5.6f),
+            BuildBoosters(-0.2f),
+            VideoButton.BuildBeside(WatchVideoType.SettlementProp, Art.Ui.Gift, WatchVideoFreeProp, new(0, -2.25f), 5.4f,
+                (at, width) => PushButton.Build(Term.TryAgain, ButtonLook.Mint, at, width, OnRetryClicked)));
+    }
+}

@@ -1,0 +1,119 @@
+using System.Numerics;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Texts;
+using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Dialogs;
+
+/// <summary>The door to a level: what to take along, and the button that starts it.</summary>
+public sealed class PrelevelDialog : BoosterSelectDialog
+{
+    /// <summary>The first one that boosters can be taken into.</summary>
+    private const int TutorialLevel = 7;
+
+    public static readonly Template Template = new("PrelevelDialog", static () => new PrelevelDialog().Build());
+
+    private static readonly WorldValue<int> _chosenLevel = new(-1);
+
+    private readonly Text _titleLabel = new();
+    private int _levelNo;
+    private bool _shouldDisplayTutorial;
+    private Action? _onComplete;
+
+    /// <summary>The level that the player has chosen; -1 while none is.</summary>
+    public static int ChosenLevel
+    {
+        get => _chosenLevel.Value;
+        private set => _chosenLevel.Value = value;
+    }
+
+    /// <summary>Shows how to choose a booster, and calls <see cref="SimpleDialog.EnableColliders"/> at its end. There may be none.</summary>
+    public Action<PrelevelDialog>? Tutorial { get; init; }
+
+    /// <param name="levelNo">The level to play.</param>
+    /// <param name="onComplete">Called when the player closes the dialog instead.</param>
+    public static PrelevelDialog Show(int levelNo, Action? onComplete = null)
+    {
+        var dialog = DialogManager.Instance.ShowDialog(Template).Get<PrelevelDialog>()!;
+        dialog.SetContent(levelNo, onComplete);
+        return dialog;
+    }
+
+    public override void DialogCreated()
+    {
+        base.DialogCreated();
+        LatestSelectedItems = [];
+    }
+
+    public void SetContent(int levelNo, Action? onComplete)
+    {
+        (_levelNo, _onComplete, ChosenLevel) = (levelNo, onComplete, levelNo);
+        _titleLabel.Words = Localization.Get(Term.Level) + levelNo;
+        _shouldDisplayTutorial = TakeTutorial();
+        InitBoosters();
+    }
+
+    public void OnPlayClick()
+    {
+        if (LifeStatusHelper.Instance.CurrentLifeData().LivesCount < 1)
+        {
+            OutOfLivesDialog.Show(OutOfLivesDialog.StatusPlay, static () => { });
+            return;
+        }
+        LatestSelectedItems = PopulateSelectedSpecialItems();
+        LevelBuilder.CurrentLevelNo = _levelNo;
+        LevelBuilder.LevelStartType = LevelBuilder.StartedOnMap;
+        HalyardSceneManager.Load(Scenes.Scenes.GamePlay);
+    }
+
+    /// <summary>The player has changed his mind.</summary>
+    public override void OnDialogClosed()
+    {
+        ChosenLevel = -1;
+        if (LifeHackHelper.IsHacked)
+        {
+            Neighbours.Map.ShowLifeHackNotice();
+            return;
+        }
+        LevelBuilder.LevelStartType = LevelBuilder.StartedOnMap;
+        LatestSelectedItems = [];
+        _onComplete?.Invoke();
+    }
+
+    protected override void PlayedIn()
+    {
+        if (!_shouldDisplayTutorial) return;
+        _shouldDisplayTutorial = false;
+        DisableColliders();
+        Tutorial!(this);
+    }
+
+    /// <summary>Whether the lesson is due. The first dialog that could have shown it uses it up, for whatever level it is.</summary>
+    private bool TakeTutorial()
+    {
+        if (Tutorial == null || !TutorialManager.ShouldDisplayPrelevelTutorial) return false;
+        TutorialManager.ShouldDisplayPrelevelTutorial = false;
+        if (_levelNo != TutorialLevel || OnceDataHelper.Instance.IsCompleted(OnceDataHelper.KeyTutorialPrelevel)) return false;
+        OnceDataHelper.Instance.CompleteKey(OnceDataHelper.KeyTutorialPrelevel);
+        return true;
+    }
+
+    private SceneObject Build()
+    {
+        OffsetY = -0.8f;
+        var size = new Vector2(Kit.PanelWidth, 6.7f);
+        var dialog = Kit.DialogWithFigure(this, _titleLabel, size, HodgeLook.BuildAsleep(),
+            Kit.Label(Term.ChooseBoosters, new(0, 1.05f), Inks.Dark, 4.7f, 5.6f),
+            BuildBoosters(-0.28f),
+            PushButton.Build(Term.Play, ButtonLook.Mint, new(0, -2.2f), 4.97f, OnPlayClick));
+        if (Neighbours.Events.CrownStage > 0)
+            dialog.Add(new SceneObject("Crowns", at: new(0, -size.Y / 2))
+            {
+                Kit.Stretched(Art.Ui.Pill, default, new(3.1f, 1)),
+                CrownRow.Build(Neighbours.Events.CrownStage, new(0, 0.03f), 0.75f),
+            });
+        return dialog;
+    }
+}

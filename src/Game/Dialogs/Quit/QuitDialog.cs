@@ -1,0 +1,37 @@
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
+
+namespace Lumo.Game.Dialogs;
+
+/// <summary>Asks whether the player really wants to leave a level, and says what that costs.</summary>
+public sealed class QuitDialog : SimpleDialog
+{
+    private readonly Level? _level;
+
+    private QuitDialog(Level? level) => _level = level;
+
+    public static void Show(Level? level) => DialogManager.Instance.ShowDialog(new Template("QuitDialog", () => new QuitDialog(level).Build()));
+
+    public void YesClicked()
+    {
+        // it can have been won meanwhile: then it is not given up
+        if (_level is { LevelWon: false })
+        {
+            _level.Cancelled = true;
+            LostDialog.Show(_level, quit: true);
+        }
+        Close();
+    }
+
+    private SceneObject Build()
+    {
+        var crowns = Neighbours.Events.CrownStage;
+        var message = crowns > 0 ? Term.CrownRushQuit : LifeStatusHelper.Instance.GetUnlimitedLifeTime() > 0 ? Term.QuitText : Term.Lose1Live;
+        return Kit.Dialog(this, Term.QuitLevel, new(Kit.PanelWidth, 6.6f),
+            crowns > 0 ? CrownRow.Build(crowns - 1, new(0, 1.05f), 1.3f) : BeatingHeart.Build(Art.Ui.HeartBroken, new(0, 1.1f), 2),
+            Kit.Paragraph(message, new(0, -0.65f), Inks.Dark, 4.2f, new(5.6f, 1.1f)),
+            PushButton.Build(Term.Quit, ButtonLook.Red, new(-1.44f, -2.1f), 2.6f, YesClicked),
+            PushButton.Build(Term.KeepPlaying, ButtonLook.Mint, new(1.44f, -2.1f), 2.6f, Close));
+    }
+}

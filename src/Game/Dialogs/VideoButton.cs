@@ -1,0 +1,26 @@
+using System.Numerics;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Dialogs;
+
+/// <summary>A wide button that makes room for a second one while there is a video to watch.</summary>
+internal static class VideoButton
+{
+    private const float Width = 1.75f, Gap = 0.25f;
+
+    /// <param name="type">The kind of video.</param>
+    /// <param name="reward">What it brings.</param>
+    /// <param name="watch">Starts it.</param>
+    /// <param name="at">Middle of the row.</param>
+    /// <param name="width">Of the row.</param>
+    /// <param name="main">Builds the main button for a middle and a width.</param>
+    public static SceneObject BuildBeside(WatchVideoType type, Picture reward, Action watch, Vector2 at, float width, Func<Vector2, float, SceneObject> main)
+    {
+        if (Neighbours.Publisher.GetWatchVideoRemanentTime(type) < 1) return main(at, width);
+        var video = PushButton.Build("", ButtonLook.Gold, new((Width - width) / 2, 0), Width, watch);
+        video.Add(ItemPictures.Draw(reward, new(-0.25f, 0.18f), 0.75f));
+        video.Add(ItemPictures.Draw(Art.Ui.ButtonPlay, new(0.4f, 0.1f), 0.55f));
+        return new SceneObject("Buttons", at: at) { video, main(new((Width + Gap) / 2, 0), width - Width - Gap) };
+    }
+}

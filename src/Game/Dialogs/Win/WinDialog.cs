@@ -1,0 +1,130 @@
+using Lumo.Game.Core;
+using Lumo.Game.Core.Audio;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Texts;
+using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Dialogs;
+
+/// <summary>The reward for a won level: the stars fly in, the score counts up, Mirelle dances. Its button leads on.</summary>
+public sealed class WinDialog : SimpleDialog
+{
+    private const int VideoCoins = 30;
+    private const float FirstStar = 0.6f, StarInterval = 0.3f, AfterStars = 0.2f, CountSeconds = 1.2f, TickSeconds = 0.07f;
+
+    /// <summary>Pace of the stars for a player who doesn't want to wait for them.</summary>
+    private const float Hurry = 50;
+
+    public static readonly Template Template = new("WinDialog", WinLook.Build);
+
+    private Sequence? _winSequence;
+    private Level _level = null!;
+    private LevelEndData? _levelEndData;
+
+    public required Text TitleLabel { get; init; }
+    public required Text Score { get; init; }
+    public required WinGoal[] Goals { get; init; }
+    public required WinStar[] Stars { get; init; }
+
+    /// <summary>Falls when all stars are there.</summary>
+    public required Particles Confetti { get; init; }
+
+    public static void Show(Level level) => DialogManager.Instance.ShowDialog(Template).Get<WinDialog>()!.Win(level);
+
+    public override bool CanCloseOnBlackPanelTouch() => false;
+
+    /// <summary>It starts the next scene itself and stays in sight until that is there.</summary>
+    public override bool ShouldBeClosedOnSceneChange() => false;
+
+    public override void DialogCreated()
+    {
+        base.DialogCreated();
+        Neighbours.Publisher.ShowAD(AdMoment.Win);
+    }
+
+    /// <summary>Books the win and shows it.</summary>
+    public void Win(Level level)
+    {
+        _level = level;
+        var score = ScoreManager.Score;
+        var stars = WonLevel.CountStars(level, score);
+        Neighbours.Publisher.SendGameOverLog(isWin: true, level.TakenOffers, score);
+        TitleLabel.Words = LevelEnd.TitleOf(level);
+        _levelEndData = LevelEnd.Report(level, stars, level.HasWonBefore ? LevelHelper.Instance.GetHighestLevelUserWon() + 1 : level.LevelNo);
+        WonLevel.Book(level, score, stars);
+        Arrange([.. level.Goals.Select(static goal => goal.Type)]);
+        PlayStars(stars, score);
+    }
+
+    /// <summary>Shows the reward without a level behind it.</summary>
+    internal void PlayStars(int stars, int score)
+    {
+        _winSequence = new Sequence().Of(Object).Interval(0.2f);
+        for (var i = 0; i < stars; i++) _winSequence.Insert(FirstStar + StarInterval * i, Stars[i].Fly());
+        _winSequence.Interval(AfterStars).Call(() =>
+        {
+            for (var i = 0; i < stars; i++) Stars[i].Shine(i);
+            if (stars > 0) Confetti.Play();
+        });
+        CountUp(score);
+    }
+
+    public void OnContinueClick()
+    {
+        if (_winSequence != null) _winSequence.Speed = Hurry;
+        Close();
+    }
+
+    /// <summary>Leaves the level. The dialog goes with its scene.</summary>
+    public override void Close()
+    {
+        if (Neighbours.PlaysOnlineLevel)
+        {
+            HalyardSceneManager.Load(Scenes.Scenes.LevelLoader);
+            return;
+        }
+        // a new player goes on playing; the map comes after the second level
+        if (_level.LevelNo == 1 && LevelHelper.Instance.GetHighestLevelUserWon() == 1)
+        {
+            LevelBuilder.CurrentLevelNo = 2;
+            LevelBuilder.LevelStartType = LevelBuilder.StartedByItself;
+            HalyardSceneManager.Load(Scenes.Scenes.GamePlay);
+        }
+        else HalyardSceneManager.Load(Scenes.Scenes.Map);
+        Neighbours.Services.SendLevelEnd(_levelEndData!);
+        PushTags.Set("LevelTag", (_level.LevelNo + 1).FormatInt());
+    }
+
+    public void OnVideoClick() => Neighbours.Publisher.ShowWatchVideo(WatchVideoType.SettlementCoin, static watched =>
+    {
+        if (!watched) return;
+        InventoryHelper.Instance.AddItemAmount(InventoryItemType.Coins, VideoCoins, syncNow: true);
+        Neighbours.Publisher.ShowReward(InventoryItemType.Coins, VideoCoins);
+    });
+
+    internal void Arrange(IReadOnlyList<ItemType> goals)
+    {
+        for (var i = 0; i < Goals.Length; i++)
+        {
+            Goals[i].Object.Active = i < goals.Count;
+            if (i < goals.Count) Goals[i].Show(goals[i], i, goals.Count);
+        }
+    }
+
+    private void CountUp(int score)
+    {
+        var heard = 0f;
+        ShowScore(0);
+        Tweens.Number(0, score, CountSeconds, shown =>
+        {
+            ShowScore((int)shown);
+            if (Time.Seconds < heard + TickSeconds || (int)shown == score) return;
+            heard = Time.Seconds;
+            AudioManager.Play(AudioTag.ChestCardCountIncrease);
+        }).Of(Object).After(FirstStar).Ease(Ease.OutCubic);
+    }
+
+    private void ShowScore(int score) => Score.Words = $"{Localization.Get(Term.Score)}: <color=#CA2A39>{score.FormatInt()}</color>";
+}

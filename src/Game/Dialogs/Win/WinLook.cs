@@ -1,0 +1,53 @@
+using System.Numerics;
+using Lumo.Game.Core;
+using Lumo.Game.Core.Audio;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Dialogs;
+
+/// <summary>
+/// Three stars over a ribbon in a festive night; below it the score, the goals, and Mirelle who dances on the button.
+/// Its middle is that of the screen.
+/// </summary>
+internal static class WinLook
+{
+    /// <summary>Place, size and lean of each star, where it comes from, and its sound.</summary>
+    private static readonly (Vector2 At, float Size, float Lean, Vector2 From, AudioTag Sound)[] Stars =
+    [
+        (new(-2.18f, 3.36f), 0.8f, 11, new(-1.76f, 8.55f), AudioTag.UiPopupStar1),
+        (new(0, 4.42f), 1.06f, 0, new(0, 8.69f), AudioTag.UiPopupStar2),
+        (new(2.18f, 3.36f), 0.8f, -11, new(2.37f, 8.4f), AudioTag.UiPopupStar3),
+    ];
+
+    public static SceneObject Build()
+    {
+        var title = Kit.Words(Inks.Light, 3.6f, 3);
+        var score = Kit.Words(Inks.Dark, 4.3f, 3.1f);
+        var stars = Array.ConvertAll(Stars, static star => WinStar.Build(star.At, star.Size, star.Lean, star.From, star.Sound));
+        var goals = new WinGoal[] { WinGoal.Build(), WinGoal.Build(), WinGoal.Build(), WinGoal.Build() };
+        var confetti = WinEffects.Confetti();
+        var dialog = new WinDialog { TitleLabel = title, Score = score, Goals = goals, Stars = stars, Confetti = confetti };
+
+        var tray = new SceneObject("Goals", at: new(-1.44f, -1.25f)) { Kit.Stretched(Art.Ui.Tray, default, new(2.95f, 1.95f)) };
+        foreach (var goal in goals) tray.Add(goal.Object);
+        return new SceneObject("WinDialog")
+        {
+            new SortingGroup { Layer = Layers.Dialogs },
+            dialog,
+            NightStage.Build(new(0, 3.2f)),
+            stars[0].Object,
+            stars[2].Object,
+            stars[1].Object,
+            new SceneObject("Panel", at: new(0, -1.5f)) { Kit.Panel(new(Kit.PanelWidth, 6.5f)) },
+            Kit.Ribbon(Term.LevelCompleted, new(0, 1.39f), 7.56f),
+            new SceneObject("Score", at: new(-1.44f, 0.15f)) { score },
+            tray,
+            VideoButton.BuildBeside(WatchVideoType.SettlementCoin, Art.Ui.Coin, dialog.OnVideoClick, new(0, -3.3f), 5.87f,
+                (at, width) => PushButton.Build(Term.Continue, ButtonLook.Mint, at, width, dialog.OnContinueClick)),
+            new SceneObject("Dance floor", at: new(2.05f, -2.72f), scale: 0.82f) { MirelleLook.BuildDancing() },
+            new SceneObject("Level", at: new(0, 2.2f)) { Kit.Stretched(Art.Ui.Pill, default, new(2.4f, 0.62f)), new SceneObject { title } },
+            confetti.Object,
+        };
+    }
+}

@@ -1,0 +1,79 @@
+using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
+
+namespace Lumo.Game.Dialogs;
+
+/// <summary>
+/// Turns a won level into progress: the result, the league, stars for the chest, presents. It happens inside one frame, so
+/// that the player has all of it or nothing.
+/// </summary>
+internal static class WonLevel
+{
+    private const int BoostersOpen = 6;
+
+    /// <summary>The lesson comes when a booster opens, and some to try it with.</summary>
+    private static readonly IReadOnlyDictionary<int, (int Count, InventoryItemType[] Items)> Gifts = new Dictionary<int, (int, InventoryItemType[])>
+    {
+        [BoostersOpen] = (3, [InventoryItemType.Rocket, InventoryItemType.Bomb, InventoryItemType.DiscoBall]),
+        [9] = (4, [InventoryItemType.Hammer]),
+        [12] = (4, [InventoryItemType.BoxingGlove]),
+        [16] = (4, [InventoryItemType.Anvil]),
+        [19] = (4, [InventoryItemType.Dice]),
+    };
+
+    public static int CountStars(Level level, int score) => Array.FindLastIndex(level.Stars, limit => score >= limit) + 1;
+
+    public static void Book(Level level, int score, int stars)
+    {
+        LevelTries.ResetLevelTryCount();
+        // a level of the test scene is nobody's progress
+        if (!Neighbours.PlaysOnlineLevel) BookProgress(level, score, stars);
+        Neighbours.Events.LevelWon(stars);
+        if (!LevelBuilder.LastLevel.IsClLevel) GiveGifts(level.LevelNo);
+        Neighbours.Backend.SendLevelWin();
+        PlayersLeaderboardDAO.Instance.UpdateCurrentUser();
+    }
+
+    private static void BookProgress(Level level, int score, int stars)
+    {
+        var levels = LevelHelper.Instance;
+        var known = levels.GetLevelEntity(level.LevelNo);
+        var highest = levels.GetHighestLevelUserWon();
+        if (known.Score == 0)
+        {
+            if (level.LevelNo >= highest) LevelBuilder.LastLevel.Won(stars);
+            Neighbours.Services.SendFirstWin(level.LevelNo);
+        }
+        if (ChampionsLeagueHelper.Instance.IsInChampionsLeague)
+        {
+            LevelBuilder.LastLevel.Won(stars);
+            ChampionsLeagueHelper.Instance.IncreaseLevelIndex(stars);
+            FillStarChest(stars);
+            return;
+        }
+        if (level.LevelNo > highest)
+        {
+            levels.SaveOrUpdateLevel(level.LevelNo, score, stars);
+            Neighbours.Publisher.SendRankData(level.LevelNo + 1);
+        }
+        FillStarChest(stars - known.Stars);
+    }
+
+    /// <summary>A full chest takes no more before it has been opened.</summary>
+    private static void FillStarChest(int stars)
+    {
+        var chest = ChestHelper.Instance;
+        var inventory = InventoryHelper.Instance;
+        if (stars <= 0 || !chest.StarChestAvailable() || inventory.GetItemAmount(InventoryItemType.Stars) >= ChestHelper.StarChestCollectCount) return;
+        inventory.AddItemAmount(InventoryItemType.Stars, stars, syncNow: false);
+        chest.StarCollectCount = stars;
+    }
+
+    private static void GiveGifts(int levelNo)
+    {
+        if (!Gifts.TryGetValue(levelNo, out var gift)) return;
+        foreach (var item in gift.Items) InventoryHelper.Instance.AddItemAmount(item, gift.Count, syncNow: false);
+        if (levelNo == BoostersOpen) TutorialManager.ShouldDisplayPrelevelTutorial = true;
+        else TutorialManager.ShouldDisplayBoosterTutorial = true;
+    }
+}
