@@ -26,7 +26,12 @@ public sealed class MapManager : Component, IMap
         _errorMessage = FadingAndFloatingText.Build();
         _animations = new NewMapAnimationController(this);
         var tabs = TabBar.Build(slide => Container!.SlideToPosition(slide));
-        Container = new ContainerManager([new("Settings"), new("Lives"), Page.Object, new("Ranking"), new("Shop")], tabs, veil);
+        Container = new ContainerManager(
+        [
+            SettingPageController.Build(), LivesPage.Build(), Page.Object,
+            PageLook.Notice(Term.TabRanking, PageLook.Figure(Art.Figures.FennickCheering, new(0, -0.35f), 0.62f), Term.RankingPageMessage),
+            PageLook.Notice(Term.TabShop, PageLook.Figure(Art.Figures.HodgeSleeping, new(0.1f, -0.25f), 0.8f), Term.ShopPageMessage),
+        ], tabs, veil);
         _swipe = new SwipeManager(Container);
         Coins = MapCoinsDisplay.Build(new(1.3f, -0.6f));
         _ = new SceneObject("Map")

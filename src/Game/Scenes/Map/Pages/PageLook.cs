@@ -1,0 +1,41 @@
+using System.Numerics;
+using Lumo.Game.Core;
+using Lumo.Game.Core.Buttons;
+using Lumo.Game.Core.Dialogs;
+
+namespace Lumo.Game.Scenes;
+
+/// <summary>The pages beside the map look like dialogs, and somebody looks over the upper edge of each.</summary>
+internal static class PageLook
+{
+    /// <summary>The tabs take more of the screen than the coins do.</summary>
+    private const float MiddleY = 0.1f;
+
+    /// <param name="name">Id of the title.</param>
+    /// <param name="height">Of the panel.</param>
+    /// <param name="figure">Stands on the upper edge, seen from its middle.</param>
+    /// <param name="content">What lies on the panel, seen from its middle.</param>
+    public static SceneObject Build(string name, float height, SceneObject figure, params ReadOnlySpan<SceneObject> content)
+    {
+        var size = new Vector2(Kit.PanelWidth, height);
+        figure.LocalPosition += new Vector3(0, height / 2, 0);
+        var panel = new SceneObject("Panel", at: new(0, MiddleY - 0.6f)) { Kit.Panel(size), figure };
+        foreach (var piece in content) panel.Add(piece);
+        panel.Add(Kit.Ribbon(name, new(0, height / 2 - 0.35f), size.X + 1.07f));
+        AnswerOnPage(panel);
+        return new SceneObject(name) { new SceneObject { new ScreenAnchor(Vector2.Zero), new SortingGroup { Layer = Layers.UI }, panel } };
+    }
+
+    /// <summary>A page that only has something to say.</summary>
+    public static SceneObject Notice(string name, SceneObject figure, string message) =>
+        Build(name, 4.4f, figure, Kit.Paragraph(message, new(0, -0.35f), Inks.Dark, 4.4f, new(5.4f, 2.2f)));
+
+    public static SceneObject Figure(Picture picture, Vector2 at, float scale) => new(picture.Name, at: at, scale: scale) { new Sprite(picture) };
+
+    /// <summary>The pieces of dialogs keep still while none is open; here it is the other way round.</summary>
+    private static void AnswerOnPage(SceneObject thing)
+    {
+        if (thing.Tag == SpriteButtonListener.SpriteButtonDialogTag) thing.Tag = SpriteButtonListener.SpriteButtonTag;
+        foreach (var child in thing.Children) AnswerOnPage(child);
+    }
+}

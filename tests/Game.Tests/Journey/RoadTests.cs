@@ -1,0 +1,39 @@
+using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
+using Lumo.Game.Scenes;
+using Lumo.Game.Tests.Data;
+
+namespace Lumo.Game.Tests.Journey;
+
+/// <summary>The way of a player through the whole game, without a window.</summary>
+public sealed class RoadTests : SavedGameTest
+{
+    [Fact]
+    public void A_new_player_wins_two_levels_comes_to_the_map_and_finds_everything_again_after_a_new_start()
+    {
+        int coins;
+        using (var road = new Road(Game.Folder))
+        {
+            road.UntilLevel(1);
+            Assert.True(UserSettings.Instance.IsMusicEnabled() && UserSettings.Instance.IsFxEnabled());
+            road.Win();
+            road.UntilLevel(2);
+            road.Win();
+            road.UntilMap();
+            Assert.Equal((3, 1), (MapManager.Instance!.CurrentLevelNo, MapManager.Instance.CurrentEpisodeNo));
+            coins = InventoryHelper.Instance.CachedCoin;
+
+            road.TapLevelButton();
+            road.Seconds(1);
+            if (Road.ButtonThatLeadsOn() is { } play) road.Tap(play.Object.Position);
+            road.UntilLevel(3);
+        }
+
+        using (var road = new Road(Game.Folder))
+        {
+            road.UntilMap();
+            Assert.Equal((3, coins, 4), (MapManager.Instance!.CurrentLevelNo, InventoryHelper.Instance.CachedCoin, LifeStatusHelper.Instance.GetNumberOfLives()));
+            Assert.False(GamePlayCrash.IsSet);
+        }
+    }
+}
