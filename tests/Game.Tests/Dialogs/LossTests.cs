@@ -1,0 +1,130 @@
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
+using Lumo.Game.Dialogs;
+using Lumo.Game.Gameplay;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Tests.Dialogs;
+
+/// <summary>Ways out of a level that runs out of moves, or that the player leaves.</summary>
+public sealed class LossTests : LevelStage
+{
+    [Fact]
+    public void Moves_that_are_bought_continue_the_level()
+    {
+        Reach(7);
+        Play(8);
+        RunOutOfMoves();
+        Press("Play on");
+        Seconds(3);
+        Assert.Null(Current);
+        Assert.Equal((5, 0, 150, false), (Level.MovesLeft, Level.Busy, Amount(InventoryItemType.Coins), Level.Lost));
+        WinLevel();
+        Assert.Equal(8, LevelHelper.Instance.GetHighestLevelUserWon());
+    }
+
+    [Fact]
+    public void Who_has_too_few_coins_can_try_again_with_boosters()
+    {
+        Reach(7);
+        Own(InventoryItemType.Coins, 49);
+        Own(InventoryItemType.Rocket, 2);
+        Play(8);
+        RunOutOfMoves();
+        Press("Play on");
+        WaitFor<NoMoneyDialog>();
+        Press("OK");
+        var lost = WaitFor<LostDialog>();
+        Tap(lost.Boosters[0].Object);
+        Press("Try again");
+        Seconds(5);
+        Assert.Null(Current);
+        Assert.Equal((1, "TryAgain", 3), (Level.MovesLeft, LevelBuilder.LevelStartType, Lives));
+        Assert.Equal((49, 1), (Amount(InventoryItemType.Coins), Amount(InventoryItemType.Rocket)));
+        Assert.Single(Level.CurrentGrid.WalkOnExistings(), cell => cell.CurrentItem is HorizontalRocketItem);
+    }
+
+    [Fact]
+    public void Crowns_are_not_given_up_by_a_single_tap()
+    {
+        var crowns = new Crowns();
+        Neighbours.Events = crowns;
+        Reach(7);
+        Play(8);
+        RunOutOfMoves();
+        PressEscape();
+        Seconds(2);
+        Assert.IsType<EgoDialog>(Current);
+        PressEscape();
+        WaitFor<LostDialog>();
+        PressEscape();
+        Assert.Equal((0, Scenes.Scenes.Map, 4), (crowns.CrownStage, HalyardSceneManager.CurrentScene, Lives));
+    }
+
+    /// <summary>One in four first offers is free, and the next one only after a free one was taken. Nonsense makes none free.</summary>
+    [Theory]
+    [InlineData("4", 0, true, 1)]
+    [InlineData("4", 1, false, 2)]
+    [InlineData("4", 3, false, 4)]
+    [InlineData("4", 4, true, 1)]
+    [InlineData("0", 0, false, 0)]
+    [InlineData("x", 0, false, 0)]
+    public void Some_first_offers_are_free(string interval, int counter, bool isFree, int counterAfter)
+    {
+        AbDataHelper.Instance.WriteValue(AbDataHelper.KeyFreeEgo, "1");
+        AbDataHelper.Instance.WriteValue(AbDataHelper.KeyFreeEgoInterval, interval);
+        World.Preferences.Set("KeyEgoCounter", counter);
+        Reach(7);
+        Play(8);
+        RunOutOfMoves();
+        Press(isFree ? "Free" : "Play on");
+        Seconds(2);
+        Assert.Equal((5, isFree ? 200 : 150, counterAfter), (Level.MovesLeft, Amount(InventoryItemType.Coins), World.Preferences.GetInt("KeyEgoCounter")));
+    }
+
+    [Fact]
+    public void Another_try_without_lives_has_to_wait_for_one()
+    {
+        Reach(7);
+        Play(8);
+        while (Lives > 0) LifeStatusHelper.Instance.UseLife();
+        RunOutOfMoves();
+        PressEscape();
+        WaitFor<LostDialog>();
+        Press("Try again");
+        WaitFor<OutOfLivesDialog>();
+        PressEscape();
+        WaitFor<LostDialog>();
+        Press("Try again");
+        WaitFor<OutOfLivesDialog>();
+        Press("Refill");
+        WaitFor<LostDialog>();
+        Press("Try again");
+        Seconds(4);
+        Assert.Null(Current);
+        Assert.Equal((4, 140, 1), (Lives, Amount(InventoryItemType.Coins), Level.MovesLeft));
+    }
+
+    [Fact]
+    public void A_level_that_is_left_costs_a_life_and_nothing_follows_it()
+    {
+        Reach(7);
+        Play(8);
+        TapCube(2);
+        Level.CurrentLevelBuilder.Host.AskToQuit(Level);
+        Seconds(0.4);
+        Press("Quit");
+        WaitFor<LostDialog>();
+        // the moves ran out at the same time, but nobody offers new ones for a level that is over
+        Seconds(3);
+        Assert.IsType<LostDialog>(Current);
+        PressEscape();
+        Assert.Equal((Scenes.Scenes.Map, 4, false), (HalyardSceneManager.CurrentScene, Lives, DialogManager.Instance.AreThereActiveDialogs));
+    }
+
+    private sealed class Crowns : IEventRegistry
+    {
+        public int CrownStage { get; private set; } = 2;
+        public void LevelLost() => CrownStage = 0;
+    }
+}

@@ -1,0 +1,70 @@
+using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Tests.Dialogs;
+
+/// <summary>What a player has after a won level.</summary>
+public sealed class WinTests : LevelStage
+{
+    [Fact]
+    public void A_win_is_booked_in_one_frame_and_the_next_level_is_ready()
+    {
+        Reach(7);
+        Own(InventoryItemType.Stars, 4);
+        Play(8);
+        Assert.Equal(4, Lives);
+        var states = new List<(int, int, bool)>();
+        World.FrameEnded += () =>
+        {
+            var state = (LevelHelper.Instance.GetHighestLevelUserWon(), Amount(InventoryItemType.Stars), LevelBuilder.LastLevel.MovedToNextLevel);
+            if (states.LastOrDefault() != state) states.Add(state);
+        };
+        WinLevel();
+        Assert.Equal([(7, 4, false), (8, 6, true)], states);
+        Assert.Equal((5, 2, 2), (Lives, LevelHelper.Instance.GetLevelEntity(8).Stars, ChestHelper.Instance.StarCollectCount));
+
+        PressEscape();
+        Press("Continue");
+        Assert.Equal((Scenes.Scenes.Map, 8, 6), (HalyardSceneManager.CurrentScene, LevelHelper.Instance.GetHighestLevelUserWon(), Amount(InventoryItemType.Stars)));
+    }
+
+    [Theory]
+    [InlineData(6, "Rocket 3, Bomb 3, DiscoBall 3", true, false)]
+    [InlineData(7, "", false, false)]
+    [InlineData(9, "Hammer 4", false, true)]
+    [InlineData(12, "BoxingGlove 4", false, true)]
+    [InlineData(16, "Anvil 4", false, true)]
+    [InlineData(19, "Dice 4", false, true)]
+    public void Some_wins_open_a_booster_and_bring_a_few(int level, string gifts, bool prelevelLesson, bool boosterLesson)
+    {
+        Reach(level - 1);
+        Play(level);
+        WinLevel();
+        InventoryItemType[] boosters =
+        [
+            InventoryItemType.Rocket, InventoryItemType.Bomb, InventoryItemType.DiscoBall, InventoryItemType.Hammer,
+            InventoryItemType.BoxingGlove, InventoryItemType.Anvil, InventoryItemType.Dice,
+        ];
+        Assert.Equal(gifts, string.Join(", ", boosters.Where(item => Amount(item) > 0).Select(item => $"{item} {Amount(item)}")));
+        Assert.Equal((prelevelLesson, boosterLesson), (TutorialManager.ShouldDisplayPrelevelTutorial, TutorialManager.ShouldDisplayBoosterTutorial));
+    }
+
+    /// <summary>The first level has no map to go back to, a full chest takes no more, and an old level brings only what it lacked.</summary>
+    [Theory]
+    [InlineData(0, 1, 0, 0, 1, Scenes.Scenes.GamePlay)]
+    [InlineData(1, 2, 0, 2, 2, Scenes.Scenes.Map)]
+    [InlineData(9, 10, 20, 20, 10, Scenes.Scenes.Map)]
+    [InlineData(9, 10, 19, 21, 10, Scenes.Scenes.Map)]
+    [InlineData(9, 9, 3, 4, 9, Scenes.Scenes.Map)]
+    public void Stars_and_levels_count_once(int won, int level, int stars, int starsAfter, int wonAfter, Scenes.Scenes next)
+    {
+        Reach(won);
+        Own(InventoryItemType.Stars, stars);
+        Play(level);
+        WinLevel();
+        Press("Continue");
+        Assert.Equal((starsAfter, wonAfter, next), (Amount(InventoryItemType.Stars), LevelHelper.Instance.GetHighestLevelUserWon(), HalyardSceneManager.CurrentScene));
+        if (next == Scenes.Scenes.GamePlay) Assert.Equal((2, "Automatic"), (LevelBuilder.CurrentLevelNo, LevelBuilder.LevelStartType));
+    }
+}
