@@ -7,8 +7,12 @@ public static class Layers
     public static readonly Layer Map = new(1, "Map");
     public static readonly Layer Mechanics = new(2, "Mechanics");
     public static readonly Layer UI = new(3, "UI");
-    public static readonly Layer Dialogs = new(4, "Dialogs");
-    public static readonly Layer LoadingScreen = new(5, "LoadingScreen");
 
-    public static readonly IReadOnlyList<Layer> All = [Default, Map, Mechanics, UI, Dialogs, LoadingScreen];
+    /// <summary>A tutorial's dark sheet, and what is lifted out of its scene to be seen above that.</summary>
+    public static readonly Layer Tutorial = new(4, "Tutorial");
+
+    public static readonly Layer Dialogs = new(5, "Dialogs");
+    public static readonly Layer LoadingScreen = new(6, "LoadingScreen");
+
+    public static readonly IReadOnlyList<Layer> All = [Default, Map, Mechanics, UI, Tutorial, Dialogs, LoadingScreen];
 }

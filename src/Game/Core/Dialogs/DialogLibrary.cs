@@ -21,7 +21,7 @@ public sealed class DialogLibrary(Sprite dialogBackground) : Component, IUpdated
     /// <summary>Builds it, for a scene that shows dialogs.</summary>
     public static SceneObject Build()
     {
-        var background = new Sprite(Picture.White) { Layer = Layers.UI, Order = TopOrder };
+        var background = new Sprite(Picture.White) { Layer = Layers.Tutorial, Order = TopOrder };
         return new SceneObject("DialogLibrary") { new DialogLibrary(background), new SceneObject("Background") { background } };
     }
 

@@ -31,6 +31,9 @@ public interface ILevelHost
 
     bool HasWonBefore(int levelNo) => false;
 
+    /// <summary>Whether the level may begin with its tutorial. Who has won it before never sees one.</summary>
+    bool ShowsTutorials => false;
+
     /// <summary>Special items that the player has chosen for this try. Asking takes them: the next try starts without.</summary>
     IReadOnlyList<ItemType> TakeChosenItems() => [];
 

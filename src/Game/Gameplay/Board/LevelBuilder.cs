@@ -171,6 +171,7 @@ public sealed class LevelBuilder : Component
     private void Begin()
     {
         PlayMusic();
+        TutorialManager.Begin(ActiveLevel!);
         PreLevelItems.Place(ActiveLevel!, Host.TakeChosenItems(), Host.FreeItems);
     }
 

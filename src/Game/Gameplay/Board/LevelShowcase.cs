@@ -19,6 +19,7 @@ internal sealed class LevelShowcase : ILevelHost
 
     private readonly Dictionary<InventoryItemType, int> _boosters = new() { [InventoryItemType.Hammer] = 3, [InventoryItemType.Anvil] = 2, [InventoryItemType.BoxingGlove] = 2, [InventoryItemType.Dice] = 1 };
 
+    public bool ShowsTutorials => true;
     public int ReachedLevel(int levelNo) => levelNo;
     public int BoosterAmount(InventoryItemType booster) => _boosters.GetValueOrDefault(booster);
     public bool SpendBooster(InventoryItemType booster) => --_boosters[booster] >= 0;

@@ -64,6 +64,9 @@ public abstract class PlayerLevelHost : ILevelHost
 
     public bool HasWonBefore(int levelNo) => LevelHelper.Instance.GetLevelEntity(levelNo).Score > 0;
 
+    /// <summary>Champions know it all.</summary>
+    public bool ShowsTutorials => !ChampionsLeagueHelper.Instance.IsInChampionsLeague;
+
     public void PayForItem(ItemType type) => InventoryHelper.Instance.SpendItemIfPossible(type switch
     {
         ItemType.Rocket => InventoryItemType.Rocket,

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Lumo.Game.Core;
 using Lumo.Game.Core.Buttons;
 
 namespace Lumo.Game.Gameplay;
@@ -19,6 +20,15 @@ public sealed class BoosterButton : Component
     public required Text BoosterAmount { get; init; }
 
     public bool IsLocked { get; private set; }
+
+    /// <summary>Lifts it above a tutorial's dark sheet, where it answers although the rest of the level doesn't.</summary>
+    public void Lift(bool isTutorial)
+    {
+        Group.Layer = isTutorial ? Layers.Tutorial : Layers.UI;
+        Object.Tag = isTutorial ? SpriteButtonListener.SpriteButtonDialogTag : SpriteButtonListener.SpriteButtonTag;
+        // touches find the nearest thing
+        Object.LocalPosition = Object.LocalPosition with { Z = isTutorial ? -1 : 0 };
+    }
 
     public void SetLock(bool isLocked)
     {

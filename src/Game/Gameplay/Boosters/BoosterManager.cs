@@ -38,20 +38,6 @@ public sealed class BoosterManager : Component
 
     // ---- for tutorials
 
-    /// <summary>Lifts the buttons above a dark sheet; 0 puts them back.</summary>
-    public int BaseSortingOrder
-    {
-        get;
-        set
-        {
-            field = value;
-            SortButtons();
-        }
-    }
-
-    /// <summary>Ignores all taps on buttons.</summary>
-    public bool ButtonsLocked { get; set; }
-
     /// <summary>Told of a tap on a button before it has any effect.</summary>
     public Action<InventoryItemType>? OnItemClicked { get; set; }
 
@@ -101,7 +87,7 @@ public sealed class BoosterManager : Component
     /// <summary>The player wants a booster, or wants it no longer.</summary>
     public void ItemClicked(BoosterKind kind)
     {
-        if (ButtonsLocked || FallManager.AreFallsBlocked() || FallManager.AreThereFallingItems() || FallManager.AreThereMechanicAnimations()) return;
+        if (FallManager.AreFallsBlocked() || FallManager.AreThereFallingItems() || FallManager.AreThereMechanicAnimations()) return;
         OnItemClicked?.Invoke(kind.Item);
         if (_level is not { AcceptsTaps: true } || _level.IsGoalsCompleted()) return;
         if (Host.BoosterAmount(kind.Item) < 1) OfferToBuy(kind);
@@ -163,7 +149,7 @@ public sealed class BoosterManager : Component
         foreach (var button in Buttons)
         {
             var isLit = BoosterUseParticle.Active && BoosterUseParticle.Parent == button.Object;
-            button.Group.Order = BaseSortingOrder + (isLit ? BoosterButton.ArmedOrder : BoosterButton.RestingOrder);
+            button.Group.Order = isLit ? BoosterButton.ArmedOrder : BoosterButton.RestingOrder;
         }
     }
 

@@ -10,8 +10,6 @@ public sealed class HalyardTopPanel : Component
     /// <summary>With so few moves the lantern warns and Pip worries.</summary>
     public const int FewMoves = 3;
 
-    private const int TutorialOrder = 1000;
-
     private const float RowWidth = 4.34f;
 
     private int _movesShown;
@@ -86,17 +84,7 @@ public sealed class HalyardTopPanel : Component
 
     public void ChangeMascotSorting(bool isTutorial) => Lift(Mascot.Get<SortingGroup>()!, isTutorial);
 
-    public void ChangeStarsSorting(bool isTutorial)
-    {
-        foreach (var star in ScoreBar.Stars) Lift(star.Get<SortingGroup>()!, isTutorial);
-    }
-
-    private static void Lift(SortingGroup group, bool isTutorial)
-    {
-        if (group.Layer == Layers.Dialogs == isTutorial) return;
-        group.Layer = isTutorial ? Layers.Dialogs : Layers.UI;
-        group.Order += isTutorial ? TutorialOrder : -TutorialOrder;
-    }
+    private static void Lift(SortingGroup group, bool isTutorial) => group.Layer = isTutorial ? Layers.Tutorial : Layers.UI;
 
     // ---- for the level and the flights to the goals
 

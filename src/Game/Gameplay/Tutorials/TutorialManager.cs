@@ -1,21 +1,214 @@
+using System.Numerics;
+using Lumo.Game.Core;
+using Lumo.Game.Core.Buttons;
+using Lumo.Game.Core.Texts;
+using Lumo.Game.Data;
+
 namespace Lumo.Game.Gameplay;
 
-/// <summary>Lessons that a win makes due outside of the level. Whoever looks first uses them up.</summary>
-public static class TutorialManager
+/// <summary>
+/// Plays a level's tutorial: it shows its pictures one after the other and listens for the player's taps. While it runs,
+/// buttons and the back key rest. However it ends, all that it has lifted out of the level goes back to its place.
+/// </summary>
+public sealed class TutorialManager(Level level, Tutorial tutorial) : Component, IUpdated, IInputRule
 {
-    private static readonly WorldValue<bool> _booster = new(), _prelevel = new();
+    /// <summary>Nobody reads faster: taps before that belong to what was there before.</summary>
+    private const float ReadingSeconds = TutorialLook.PopSeconds;
 
-    /// <summary>The map has a new booster to show.</summary>
-    public static bool ShouldDisplayBoosterTutorial
+    private static readonly WorldValue<TutorialManager?> _instance = new();
+    private static readonly WorldValue<bool> _forceShowTutorials = new(), _shouldDisplayBoosterTutorial = new(), _shouldDisplayPrelevelTutorial = new();
+
+    private readonly Stack<Action> _putBack = new();
+    private TutorialSheet? _sheet;
+    private float _shownAt;
+    private bool _listens, _listensToBoard, _heard;
+
+    // ---- for the rest of the game
+
+    public static TutorialManager? Instance => _instance.Value is { Destroyed: false } manager ? manager : null;
+
+    /// <summary>A level is being explained.</summary>
+    public static bool TutorialActive => Instance is not null;
+
+    /// <summary>For developers: also levels that were won before show their tutorials, but for those that come only once.</summary>
+    public static bool ForceShowTutorials
     {
-        get => _booster.Value;
-        set => _booster.Value = value;
+        get => _forceShowTutorials.Value;
+        set => _forceShowTutorials.Value = value;
     }
 
-    /// <summary>The player can take boosters into levels from now on.</summary>
+    /// <summary>The next level brings a new booster: the map shows it, and sets this back.</summary>
+    public static bool ShouldDisplayBoosterTutorial
+    {
+        get => _shouldDisplayBoosterTutorial.Value;
+        set => _shouldDisplayBoosterTutorial.Value = value;
+    }
+
+    /// <summary>The next pre-level dialog explains the items to choose from, and sets this back.</summary>
     public static bool ShouldDisplayPrelevelTutorial
     {
-        get => _prelevel.Value;
-        set => _prelevel.Value = value;
+        get => _shouldDisplayPrelevelTutorial.Value;
+        set => _shouldDisplayPrelevelTutorial.Value = value;
+    }
+
+    /// <summary>Whether a tutorial that comes only once is still to come.</summary>
+    public static bool IsNotCompleted(string key) => !ForceShowTutorials && !OnceDataHelper.Instance.IsCompleted(key);
+
+    /// <summary>Explains a level that begins, if there is anything new in it for the player.</summary>
+    public static void Begin(Level level)
+    {
+        Instance?.RemoveSelf();
+        if (!level.CurrentLevelBuilder.Host.ShowsTutorials || level.HasWonBefore && !ForceShowTutorials) return;
+        if (TutorialCatalogue.GetTutorialForLevel(level) is { } tutorial) new SceneObject("Tutorial") { new TutorialManager(level, tutorial) }.Enter();
+    }
+
+    /// <summary>Ends the tutorial at once. The level goes on.</summary>
+    public void RemoveSelf()
+    {
+        Hide();
+        Object.Destroy();
+    }
+
+    // ---- its life
+
+    public bool LeavesDialogButtons => true;
+    public bool BlocksBackKey => true;
+
+    protected override void OnWake()
+    {
+        _instance.Value = this;
+        InputRules.Join(this);
+        Taps.Tapped += HearFromBoard;
+        BoosterTaps.Tapped += HearFromBoard;
+    }
+
+    protected override void OnStart() => Run(Play());
+
+    protected override void OnDestroyed()
+    {
+        Hide();
+        Taps.Tapped -= HearFromBoard;
+        BoosterTaps.Tapped -= HearFromBoard;
+        InputRules.Leave(this);
+    }
+
+    private IEnumerator<Wait> Play()
+    {
+        try
+        {
+            yield return Wait.For(tutorial(this));
+        }
+        finally
+        {
+            RemoveSelf();
+        }
+    }
+
+    public void Update()
+    {
+        // whoever plays on without heeding it may win or lose meanwhile, or begin anew
+        if (!level.AcceptsTaps || LevelBuilder.ActiveLevel != level) RemoveSelf();
+        else if (_sheet is not null) _sheet.Object.Position = BoardOrigin;
+    }
+
+    // ---- for tutorials: the level
+
+    public Level Level => level;
+    public BoosterManager Boosters => level.CurrentLevelBuilder.Boosters;
+
+    private TapListener Taps => level.CurrentLevelBuilder.Taps;
+    private BoosterTapListener BoosterTaps => level.CurrentLevelBuilder.BoosterTaps;
+
+    /// <summary>The middle of the lower left cell.</summary>
+    private Vector3 BoardOrigin => level.CurrentGrid[0, 0].GetFrozenPosition();
+
+    /// <summary>From a place in the world to one among the cells.</summary>
+    public Vector2 ToBoard(Vector3 world) => new(world.X - BoardOrigin.X, world.Y - BoardOrigin.Y);
+
+    // ---- for tutorials: what is seen
+
+    /// <summary>Darkens the level and lays things on the dark. Their places are those of cells. What was shown before goes.</summary>
+    public void Show(params ReadOnlySpan<SceneObject> things)
+    {
+        Hide();
+        _sheet = TutorialLook.Sheet(BoardOrigin, () => Hear(null), things);
+        _shownAt = Time.Seconds;
+        Lift(level.CurrentTopPanel.ChangeMascotSorting);
+    }
+
+    /// <summary>The panel with Hodge's words.</summary>
+    /// <param name="term">Id of the text.</param>
+    /// <param name="x">Its middle, as a place among the cells.</param>
+    /// <param name="y">The same.</param>
+    /// <param name="hasButton">Offers a button to go on, where nothing in the level is to be tapped.</param>
+    public SceneObject Say(string term, float x, float y, bool hasButton = false) =>
+        TutorialLook.Words(Localization.Get(term), new(x, y), hasButton ? () => Hear(null) : null);
+
+    /// <summary>The level lies in the light again.</summary>
+    public void Hide()
+    {
+        while (_putBack.TryPop(out var putBack)) putBack();
+        if (_sheet is not null) _sheet.FadeOut();
+        _sheet = null;
+    }
+
+    /// <summary>Lifts the items of cells out of the dark, as long as they are shown.</summary>
+    public void Lift(IEnumerable<(int X, int Y)> cells, Predicate<Item> isMeant)
+    {
+        foreach (var (x, y) in cells)
+        {
+            if (level.CurrentGrid[x, y] is not { HasItem: true, CurrentItem: { } item } || !isMeant(item)) continue;
+            item.ChangeSorting(Sorting.OfRow(y) with { Layer = Layers.Tutorial });
+            _putBack.Push(() =>
+            {
+                if (item.CurrentCell is { } cell) item.ChangeSorting(Sorting.OfRow(cell.Y));
+            });
+        }
+    }
+
+    /// <summary>Lifts the goals.</summary>
+    public void LiftGoals() => Lift(level.CurrentTopPanel.ChangeGoalLabelSorting);
+
+    /// <summary>Lifts a booster, which can be tapped then. That counts as an answer.</summary>
+    public void Lift(BoosterButton button) => Lift(isLifted =>
+    {
+        button.Lift(isLifted);
+        Boosters.OnItemClicked = isLifted ? _ => _heard = true : null;
+    });
+
+    private void Lift(Action<bool> change)
+    {
+        change(true);
+        _putBack.Push(() => change(false));
+    }
+
+    // ---- for tutorials: what the player does
+
+    /// <summary>The cell that was tapped last, or null.</summary>
+    public Cell? Tapped { get; private set; }
+
+    /// <summary>Waits for a tap: on the dark or a button, or wherever on the board, which then takes it as a move.</summary>
+    public IEnumerator<Wait> Listen(bool toBoard = false)
+    {
+        _heard = false;
+        yield return Wait.Until(() => _heard || Time.Seconds >= _shownAt + ReadingSeconds);
+        if (toBoard) _sheet!.LetThrough();
+        _listensToBoard = toBoard;
+        _listens = true;
+        yield return Wait.Until(() => _heard);
+        _listens = false;
+    }
+
+    private void HearFromBoard(Cell? cell)
+    {
+        if (_listensToBoard) Hear(cell);
+    }
+
+    private void Hear(Cell? cell)
+    {
+        if (!_listens) return;
+        Tapped = cell;
+        _heard = true;
+        _listens = false;
     }
 }

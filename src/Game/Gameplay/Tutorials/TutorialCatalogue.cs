@@ -1,0 +1,76 @@
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>Which level has which tutorial. The levels hold what theirs points at.</summary>
+public static class TutorialCatalogue
+{
+    private const string All = "012345678", Odd = "1357", Even = "02468";
+
+    private static readonly Dictionary<int, Highlight> _highlights = new()
+    {
+        [6] = new(4, 8) { Items = Cells(All, "0145"), Pointer = new(0.6f, 5.6f) },
+        [21] = new(3.5f, 8.1f) { Cells = Cells("01234567", "012456") },
+        [31] = new(4, 8) { Items = [.. Cells("08", Odd), .. Cells(Odd, "0")] },
+        [41] = new(3, 5.12f) { Items = Cells("0156", All) },
+        [51] = new(4, 5.5f) { Items = Cells(All, Even) },
+        [61] = new(4, 5.9f) { Cells = Cells(All, "0123") },
+        [71] = new(3, 8.88f) { Cells = [.. Cells("0123456", "06"), .. Cells("06", "12345")] },
+        [81] = new(4, 8.67f) { Items = [.. Cells("246", "08"), .. Cells("026", "2"), .. Cells("4", "35"), .. Cells("0358", "4"), .. Cells("268", "6")] },
+        [101] = new(3.5f, 8.07f) { Cells = Cells("1256", "1256") },
+        [121] = new(4, 3.5f) { Items = Cells(Even, Even) },
+        [141] = new(4, 7.51f) { Cells = [.. Cells("012678", "345"), .. Cells("345", "012678")] },
+        [161] = new(3.5f, 8.24f) { Items = [(1, 1), (3, 4), (5, 1)] },
+        [181] = new(4, 9) { Items = Cells("23456", "246") },
+        [201] = new(3.5f, 9) { Cells = [.. Cells("1256", "12"), .. Cells("34", "56")] },
+        [241] = new(4, 9) { Items = [.. Cells("08", "4"), .. Cells("17", "17"), .. Cells("26", "35"), .. Cells("4", Even)] },
+        [281] = new(4, 7) { Cells = Cells(All, "01234") },
+        [321] = new(4, 8.37f) { Items = [.. Cells("08", Odd), .. Cells(Odd, "0")] },
+        [351] = new(3, 4.41f) { Items = Cells("0123456", "12345678"), Kind = ItemType.Honey },
+        [401] = new(4, 7.5f) { Cells = Cells(All, Even) },
+        [451] = new(2.5f, 8.73f) { Cells = Cells("012345", "0246") },
+        [501] = new(4.005f, 8.943f) { Cells = Cells("1267", "1267") },
+        [551] = new(4.49f, 6.07f) { Items = [.. Cells("0", All), .. Cells("12345678", "0")] },
+        [601] = new(3.52f, 5.06f) { Items = Cells("1256", "1") },
+        [651] = new(4, 4.52f) { Items = [.. Cells("1357", "1234567"), .. Cells("35", "8")], Kind = ItemType.Soap },
+        [701] = new(3.5f, 7.74f) { Items = Cells("01234567", "25") },
+        [751] = new(4, 4.534f) { Items = Cells(Odd, Odd) },
+        [801] = new(4, 7.94f) { Cells = Cells(All, "5") },
+        [851] = new(4, 7.53f) { Items = Cells("0358", All) },
+        [901] = new(4, 0.02f) { Items = Cells("246", "246") },
+        [951] = new(4, 6.41f) { Cells = Cells("01235678", "0123") },
+        [1001] = new(3, 6.866f) { Cells = Cells("0123456", "024") },
+        [1101] = new(4, 4.95f) { Items = Cells("1234567", "1") },
+        [1201] = new(3.5f, 8.11f) { Items = Cells("01234567", "25") },
+        [1301] = new(4, 7.86f) { Items = Cells("01235678", "2"), Cells = Cells("01235678", "5") },
+        [1401] = new(4, 4.1f) { Items = Cells(Even, Even) },
+        [1501] = new(3.5f, 4.72f) { Cells = Cells("01234567", "01234567"), Margin = 0.15f },
+        [1601] = new(4, 6.8f) { Items = [.. Cells("26", "45"), .. Cells("4", "23456")], Kind = ItemType.Fireworks },
+        [1701] = new(4, 3.99f) { Items = Cells(All, All), Kind = ItemType.Vase },
+    };
+
+    /// <summary>The cells in some columns and rows, each named by its digit.</summary>
+    internal static IEnumerable<(int X, int Y)> Cells(string columns, string rows) =>
+        from x in columns from y in rows select (x - '0', y - '0');
+
+    /// <summary>What explains a level, or null.</summary>
+    public static Tutorial? GetTutorialForLevel(Level level) => level.LevelNo switch
+    {
+        1 => GuidedTutorials.FirstPair,
+        2 => GuidedTutorials.SpecialItem([(2, 4), (2, 5), (3, 4), (3, 5), (3, 6)], (3, 4), Term.Tutorial_0002_1, 9, Term.Tutorial_0002_2, 8),
+        3 => GuidedTutorials.SpecialItem([.. Cells("345", "45"), (4, 6)], (4, 4), Term.Tutorial_0003_1, 9, Term.Tutorial_0003_2, 6.55f),
+        4 => GuidedTutorials.SpecialItem([.. Cells("2345", "45"), (6, 4)], (4, 4), Term.Tutorial_0004_1, 9, Term.Tutorial_0004_2, 8),
+        5 => GuidedTutorials.Combo,
+        9 => GuidedTutorials.Ducks,
+        10 => level.CurrentLevelBuilder.Host.BoosterAmount(InventoryItemType.Hammer) > 0 ? Once(OnceDataHelper.KeyTutorial10, GuidedTutorials.Hammer) : null,
+        13 => NewBooster(2, Term.Tutorial_0013, OnceDataHelper.KeyTutorial13),
+        15 => GuidedTutorials.Bubbles,
+        17 => NewBooster(1, Term.Tutorial_0017, OnceDataHelper.KeyTutorial17),
+        20 => NewBooster(3, Term.Tutorial_0020, OnceDataHelper.KeyTutorial20),
+        var other => _highlights.GetValueOrDefault(other) is { } highlight ? highlight.Steps : null,
+    };
+
+    private static Tutorial? NewBooster(int place, string term, string key) => Once(key, GuidedTutorials.Booster(place, term, key));
+
+    private static Tutorial? Once(string key, Tutorial tutorial) => TutorialManager.IsNotCompleted(key) ? tutorial : null;
+}

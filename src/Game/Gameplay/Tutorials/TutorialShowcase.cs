@@ -1,0 +1,24 @@
+using System.Numerics;
+using Lumo.Game.Core;
+using Lumo.Game.Core.Texts;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>All that Hodge has to say, side by side, for those who write it.</summary>
+internal static class TutorialShowcase
+{
+    private const int Columns = 4;
+
+    [Showcase("TutorialTexts")]
+    private static void Build()
+    {
+        var terms = typeof(Term).GetFields().Select(static field => field.Name).Where(static name => name.StartsWith("Tutorial_", StringComparison.Ordinal)).ToList();
+        var all = new SceneObject("Texts", at: new(-3.3f, 7.2f), scale: 0.28f);
+        for (var i = 0; i < terms.Count; i++)
+        {
+            var at = new Vector2(i % Columns * 7.8f, i / Columns * -3.9f);
+            all.Add(TutorialLook.Words(Localization.Get(terms[i]), at, terms[i].Contains("_00", StringComparison.Ordinal) ? null : static () => { }));
+        }
+        all.Enter();
+    }
+}
