@@ -65,6 +65,7 @@ public sealed class TutorialManager(Level level, Tutorial tutorial) : Component,
     /// <summary>Ends the tutorial at once. The level goes on.</summary>
     public void RemoveSelf()
     {
+        StopRoutines();
         Hide();
         Object.Destroy();
     }
@@ -157,7 +158,7 @@ public sealed class TutorialManager(Level level, Tutorial tutorial) : Component,
     {
         foreach (var (x, y) in cells)
         {
-            if (level.CurrentGrid[x, y] is not { HasItem: true, CurrentItem: { } item } || !isMeant(item)) continue;
+            if (level.CurrentGrid.CellAt(x, y) is not { HasItem: true, CurrentItem: { } item } || !isMeant(item)) continue;
             item.ChangeSorting(Sorting.OfRow(y) with { Layer = Layers.Tutorial });
             _putBack.Push(() =>
             {
