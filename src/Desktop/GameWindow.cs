@@ -62,6 +62,13 @@ internal sealed class GameWindow : IDisposable
     /// <summary>From shares of the window, seen from its upper left corner, to the game's screen.</summary>
     public Vector2 ToGame(Vector2 shares) => Fit.ToGame(shares * Size);
 
+    /// <summary>Looks something up in the game.</summary>
+    public T Ask<T>(Func<T> question)
+    {
+        using var _ = _world.Bind();
+        return question();
+    }
+
     public void Quit() => _world.RequestExit();
 
     /// <summary>Lets the player play until the game ends.</summary>

@@ -8,7 +8,7 @@ namespace Lumo.Desktop;
 internal static class TourSteps
 {
     private const string Known =
-        "wait 2, tap 0.5 0.8, drag 0.5 0.8 0.5 0.2 0.4, key Escape, type TEXT, size 1080 1920, shot map.png, quit";
+        "wait 2, tap 0.5 0.8, drag 0.5 0.8 0.5 0.2 0.4, play, key Escape, type TEXT, size 1080 1920, shot map.png, quit";
 
     /// <summary>Reads one line without doing anything yet, so that a mistyped one shows at once.</summary>
     public static Func<GameWindow, IEnumerable<int>> Read(string line)
@@ -27,6 +27,7 @@ internal static class TourSteps
             ("key", _) when Enum.TryParse<Key>(rest, out var key) => window => Do(() => window.Input.Press(key)),
             ("type", _) when rest.Length > 0 => window => Do(() => window.Input.Type(rest)),
             ("shot", _) when rest.Length > 0 => window => Do(() => window.Shoot(rest)),
+            ("play", _) when rest.Length == 0 => TourPlayer.Play,
             ("quit", _) when rest.Length == 0 => window => Do(window.Quit),
             _ => throw new Refusal($"there is no such step. Steps look like these: {Known}"),
         };

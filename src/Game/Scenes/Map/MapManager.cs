@@ -37,6 +37,7 @@ public sealed class MapManager : Component, IMap
         _ = new SceneObject("Map")
         {
             this, _animations, Container, _swipe, tabs.Object,
+            new MapUIAnimationController(Coins, () => tabs.PlaceOf(-1)),
             new SceneObject("TopLeft") { new ScreenAnchor(new(-1, 1)), Coins.Object },
             _errorMessage.Object,
         };

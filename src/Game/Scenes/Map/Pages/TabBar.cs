@@ -78,6 +78,9 @@ public sealed class TabBar : Component
         float Openness(int tab) => MathF.Max(0, 1 - MathF.Abs(Math.Clamp(place, -ContainerManager.LastSlide, ContainerManager.LastSlide) - (tab - ContainerManager.LastSlide)));
     }
 
+    /// <summary>Where the icon of a page is, in the world.</summary>
+    public Vector3 PlaceOf(int slide) => _tabs[slide + ContainerManager.LastSlide].Icon.Position;
+
     private SceneObject BuildTab(Picture icon, string name)
     {
         var slide = _tabs.Count - ContainerManager.LastSlide;
