@@ -7,7 +7,7 @@ public static class TutorialCatalogue
 {
     private const string All = "012345678", Odd = "1357", Even = "02468";
 
-    private static readonly Dictionary<int, Highlight> _highlights = new()
+    private static readonly IReadOnlyDictionary<int, Highlight> Highlights = new Dictionary<int, Highlight>
     {
         [6] = new(4, 8) { Items = Cells(All, "0145"), Pointer = new(0.6f, 5.6f) },
         [21] = new(3.5f, 8.1f) { Cells = Cells("01234567", "012456") },
@@ -67,7 +67,7 @@ public static class TutorialCatalogue
         15 => GuidedTutorials.Bubbles,
         17 => NewBooster(1, Term.Tutorial_0017, OnceDataHelper.KeyTutorial17),
         20 => NewBooster(3, Term.Tutorial_0020, OnceDataHelper.KeyTutorial20),
-        var other => _highlights.GetValueOrDefault(other) is { } highlight ? highlight.Steps : null,
+        var other => Highlights.GetValueOrDefault(other) is { } highlight ? highlight.Steps : null,
     };
 
     private static Tutorial? NewBooster(int place, string term, string key) => Once(key, GuidedTutorials.Booster(place, term, key));
