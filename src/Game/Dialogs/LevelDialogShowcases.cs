@@ -1,5 +1,4 @@
 using Lumo.Game.Core;
-using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
@@ -77,9 +76,7 @@ internal static class LevelDialogShowcases
     /// <summary>For a player who has come far and owns a little of most things.</summary>
     private static void Open(Action show)
     {
-        new SceneObject("Camera") { new Camera { HalfHeight = 8.65f }, new SpriteButtonListener() }.Enter();
-        new SceneObject("Map") { new Sprite(Art.NewMapAssets.NewMap001) }.Enter();
-        DialogLibrary.Build().Enter();
+        DialogShowcases.BuildScene();
         LevelHelper.Instance.SaveOrUpdateLevel(127, 1000, 3);
         InventoryHelper.Instance.SetInitialValues();
         InventoryHelper.Instance.SetItemAmount(InventoryItemType.Rocket, 2, notSynced: false, syncNow: false);

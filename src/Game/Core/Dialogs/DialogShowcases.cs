@@ -62,7 +62,8 @@ internal static class DialogShowcases
         DialogManager.Instance.ShowDialog(dialog);
     }
 
-    private static void BuildScene()
+    /// <summary>A place for dialogs to open.</summary>
+    internal static void BuildScene()
     {
         new SceneObject("Camera") { new Camera { HalfHeight = 8.65f }, new SpriteButtonListener() }.Enter();
         new SceneObject("Map") { new Sprite(Art.NewMapAssets.NewMap001) }.Enter();

@@ -18,8 +18,7 @@ public sealed class CrownWarning : Component
     {
         var speech = new SceneObject("Speech", at: new(0, -0.95f), scale: 0)
         {
-            new SceneObject("Tail", at: new(0, 0.72f), angle: 180, scale: Kit.PictureScale) { new Sprite(Art.Ui.SpeechTail) },
-            Kit.Stretched(Art.Ui.Speech, default, new(5.4f, 1.5f)),
+            Kit.Stretched(Art.Ui.Tray, default, new(5.5f, 1.6f)),
             Kit.Paragraph(Term.CrownRushGiveUp, new(0, 0.03f), Inks.Dark, 3.8f, new(4.8f, 1)),
         };
         var warning = new CrownWarning(speech);

@@ -46,6 +46,7 @@ public sealed class EgoDialog : SimpleDialog
     public static void Show(Level? level, int shown)
     {
         if (AbDataHelper.Instance.GetMoveCountAccordingToAB() is > 0 and var moves) Level.ExtraMoveCountABValue = moves;
+        AudioManager.PlayStinger(Stingers.StingerEndGameOfferIntro);
         var offer = Math.Min(shown, Level.OfferCount);
         DialogManager.Instance.ShowDialog(new Template("EgoDialog", () => new EgoDialog(level, offer).Build()), showDarkBackground: false);
         DialogLibrary.Instance?.ShowDialogBackground(duration: DarkSeconds);

@@ -14,7 +14,7 @@ internal static class EgoLook
 
     public static SceneObject Build(EgoDialog dialog, int offer, int price)
     {
-        dialog.OffsetY = -0.9f;
+        (dialog.OffsetY, dialog.ReferenceHeight) = (-0.9f, 12.6f);
         var content = new SceneObject("Offer")
         {
             ItemStage.Build(new(0, 0.62f), new(5.5f, 2.6f), BuildGoods(Level.ItemsOfOffer(offer))),
@@ -60,7 +60,7 @@ internal static class EgoLook
     {
         string[] terms = [Term.EgoOffer1, Term.EgoOffer2, Term.EgoOffer3, Term.EgoOffer4, Term.EgoOffer5];
         var words = Localization.Get(terms[offer - 1]).Replace(">5<", $">{Level.ExtraMoveCountABValue}<", StringComparison.Ordinal);
-        return new SceneObject("Words", at: new(0, -1.4f)) { new Text(words) { Style = Inks.Dark, Size = 4, Box = new(5.6f, 1), Wraps = true, Fits = true } };
+        return new SceneObject("Words", at: new(0, -1.4f)) { new Text(words) { Style = Inks.Dark, Size = 4, Box = new(4.9f, 1), Wraps = true, Fits = true } };
     }
 
     private static SceneObject BuildCoins()

@@ -23,7 +23,7 @@ internal static class MirelleClips
         { TuftLeft, Moves.Angle, Doll.Sway(0, 7, Seconds, Beats, lag: 0.3f) },
         { TuftRight, Moves.Angle, Doll.Sway(0, -7, Seconds, Beats, lag: 0.3f) },
         { Glasses, Moves.Y, Doll.Repeated(Beat, Beats, (0, 2.03f), (0.1f, 1.97f), (0.4f, 2.03f), (0.7f, 2.07f)) },
-        { EyesHappy, Moves.Active, (0, 1), (5.9f * Beat, 1), (6 * Beat, 0) },
-        { EyesOpen, Moves.Active, (0, 0), (5.9f * Beat, 0), (6 * Beat, 1) },
+        { EyesHappy, Moves.Active, (0, 1), (3.9f * Beat, 1), (4 * Beat, 0) },
+        { EyesOpen, Moves.Active, (0, 0), (3.9f * Beat, 0), (4 * Beat, 1) },
     };
 }

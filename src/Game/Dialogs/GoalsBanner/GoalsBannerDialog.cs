@@ -46,7 +46,7 @@ public sealed class GoalsBannerDialog : SimpleDialog
     {
         // as far as the screen is wide, in the units of the banner
         var away = CameraHelper.Width / Object.LocalScale.X;
-        var run = new Sequence().Of(Object)
+        var run = new Sequence().Of(this)
             .CallAt(In, static () => AudioManager.Play(AudioTag.GoalBannerIn))
             .CallAt(Out, static () => AudioManager.Play(AudioTag.GoalBannerOut));
         Cross(_band, BandWidth, In, Out + 0.12f);

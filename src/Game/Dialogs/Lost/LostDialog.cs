@@ -1,5 +1,6 @@
 using Lumo.Game.Core.Audio;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Scenes;
@@ -14,7 +15,7 @@ public sealed class LostDialog : BoosterSelectDialog
 
     public static readonly Template Template = new("LostDialog", static () => new LostDialog().Build());
 
-    private readonly Text _titleLabel = new();
+    private readonly Text _titleLabel = new(), _comfort = Kit.Words(Inks.Dark, 5.4f, 5.6f);
     private Level _currentLevel = null!;
     private LevelEndData _levelEndData = null!;
     private bool _retry;
@@ -43,6 +44,7 @@ public sealed class LostDialog : BoosterSelectDialog
         _currentLevel = level;
         if (shouldPlayStinger) AudioManager.PlayStinger(Stingers.StingerLevelFailed);
         _titleLabel.Words = LevelEnd.TitleOf(level);
+        _comfort.Words = Localization.Get(quit ? Term.AnotherTry : Term.LevelFailed);
         InitBoosters();
         Neighbours.Publisher.SendGameOverLog(isWin: false, level.TakenOffers, ScoreManager.Score);
         _levelEndData = LevelEnd.Report(level, quit ? -1 : 0, LevelHelper.Instance.GetHighestLevelUserWon() + 1);
@@ -96,7 +98,7 @@ public sealed class LostDialog : BoosterSelectDialog
         OffsetY = -0.8f;
         var hodge = new SceneObject("Figure", at: new(0.1f, -0.12f)) { HodgeLook.BuildAwake() };
         return Kit.DialogWithFigure(this, _titleLabel, new(Kit.PanelWidth, 7.1f), hodge,
-            Kit.Label(Term.LevelFailed, new(0, 1.2f), Inks.Dark, 5.4f, 5.6f),
+            new SceneObject("Comfort", at: new(0, 1.2f)) { _comfort },
             BuildBoosters(-0.2f),
             VideoButton.BuildBeside(WatchVideoType.SettlementProp, Art.Ui.Gift, WatchVideoFreeProp, new(0, -2.25f), 5.4f,
                 (at, width) => PushButton.Build(Term.TryAgain, ButtonLook.Mint, at, width, OnRetryClicked)));

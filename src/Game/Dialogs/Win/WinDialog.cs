@@ -61,7 +61,7 @@ public sealed class WinDialog : SimpleDialog
     /// <summary>Shows the reward without a level behind it.</summary>
     internal void PlayStars(int stars, int score)
     {
-        _winSequence = new Sequence().Of(Object).Interval(0.2f);
+        _winSequence = new Sequence().Of(this).Interval(0.2f);
         for (var i = 0; i < stars; i++) _winSequence.Insert(FirstStar + StarInterval * i, Stars[i].Fly());
         _winSequence.Interval(AfterStars).Call(() =>
         {
@@ -123,7 +123,7 @@ public sealed class WinDialog : SimpleDialog
             if (Time.Seconds < heard + TickSeconds || (int)shown == score) return;
             heard = Time.Seconds;
             AudioManager.Play(AudioTag.ChestCardCountIncrease);
-        }).Of(Object).After(FirstStar).Ease(Ease.OutCubic);
+        }).Of(this).After(FirstStar).Ease(Ease.OutCubic);
     }
 
     private void ShowScore(int score) => Score.Words = $"{Localization.Get(Term.Score)}: <color=#CA2A39>{score.FormatInt()}</color>";

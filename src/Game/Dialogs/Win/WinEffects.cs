@@ -44,22 +44,6 @@ internal static class WinEffects
         Opacity = Curve.Flat(1),
     };
 
-    /// <summary>Lanterns far away in the night, out of focus.</summary>
-    public static readonly ParticleRecipe Lanterns = new()
-    {
-        Pictures = [Art.Effects.Glow],
-        Rate = 2.2f,
-        Loops = true,
-        Life = (6, 10),
-        Speed = (0.15f, 0.45f),
-        Size = (0.5f, 1.5f),
-        Area = new(5, 7.5f),
-        Spread = 40,
-        Colors = [Color.Hex("#FFE3A8"), Color.Hex("#FFB45A").WithAlpha(0.8f), Color.Hex("#FF9AD0").WithAlpha(0.7f)],
-        Opacity = new(new(0, 0), new(0.25f, 1), new(0.7f, 1), new(1, 0)),
-        Glows = true,
-    };
-
     /// <summary>Thrown up from the corners below.</summary>
     private static readonly ParticleRecipe Shot = new()
     {

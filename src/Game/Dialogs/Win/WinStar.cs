@@ -70,7 +70,7 @@ public sealed class WinStar : Component
     {
         AudioManager.Play(_sound);
         _burst.Play();
-        _tail.FadeTo(0, 0.3f);
+        _tail.FadeTo(0.35f, 0.8f);
         _light.Alpha = 1;
         _light.FadeTo(0.75f, 0.6f);
         _light.Object.ScaleTo(_light.Object.LocalScale * 1.12f, 1.1f).Ease(Ease.InOutSine).Loop(repeat: Repeat.BackAndForth);
