@@ -8,7 +8,7 @@ namespace Lumo.Game.Tests.Gameplay;
 /// Boards for tests, written as rows from the top with a letter for each cell: "yrbgpo" are cubes, capitals disco balls of
 /// that colour, H and V rockets, X a bomb, "1" a cube by chance, "-" nothing, "." a hole. Orange cubes fall in from above
 /// where chance has no part in the board. Other tiles get letters of their own, as in "c=Crate e=EasterEgg"; what hits wear
-/// down shows the layers that are left.
+/// down shows the layers that are left, a toy shows T, and "#" belongs to something large beside it.
 /// </summary>
 internal static class Boards
 {
@@ -41,6 +41,8 @@ internal static class Boards
         { CurrentItem: BombItem } => 'X',
         { CurrentItem: DiscoBallItem ball } => char.ToUpperInvariant(Cubes[(int)ball.EffectiveItemType]),
         { CurrentItem: LayeredItem item } => (char)('0' + item.LayerCount),
+        { CurrentItem: ItemPart } => '#',
+        { CurrentItem: ToyItem } => 'T',
         _ => Cubes[(int)cell.CurrentItem!.GetMatchType()],
     };
 
@@ -54,6 +56,7 @@ internal static class Boards
         {
             if (cell.CurrentItem is not { } item) continue;
             Assert.Same(cell, item.CurrentCell);
+            if (item is ItemPart) continue;
             Assert.Equal(cell.GetFrozenLocalPosition(), item.Object.LocalPosition);
             Assert.False(item.ReCycled || item.IsFalling || item.FilledNewly);
             items[(int)item.GetItemType()]++;

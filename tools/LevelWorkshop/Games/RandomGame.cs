@@ -66,7 +66,7 @@ public static class RandomGame
         var items = new int[Level.ItemTypeCount];
         foreach (var cell in game.Level.CurrentGrid.WalkOnExistings())
         {
-            if (cell.CurrentItem is not { } item) continue;
+            if (cell.CurrentItem is not { } item || item is ItemPart) continue;
             items[(int)item.GetItemType()]++;
             if (item.CurrentCell != cell || item.ReCycled || item.IsFalling || item.FilledNewly || item.Object.LocalPosition != cell.GetFrozenLocalPosition())
                 throw new LevelFault(cell.ToString(), $"{item.GetItemType()} is not at rest");

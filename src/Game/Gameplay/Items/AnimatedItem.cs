@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Lumo.Game.Gameplay;
 
 /// <summary>
@@ -17,6 +19,7 @@ public abstract class AnimatedItem : Item
 
     private readonly SortingGroup _group = new();
     private readonly Animator _animator = new();
+    private ItemPart[] _parts = [];
     private bool _isLifted;
 
     public sealed override SceneObject RelativeContainer { get; init; } = new("Relative");
@@ -27,27 +30,79 @@ public abstract class AnimatedItem : Item
     /// <summary>The colour of what flies off it, or null for that of the effects themselves.</summary>
     protected virtual Color? EffectColor => null;
 
+    /// <summary>What it does while nothing happens to it: a looping clip, or null.</summary>
+    protected virtual Clip? Idle => null;
+
     /// <summary>Makes it whole, once its parts are there.</summary>
     public SceneObject Build()
     {
         RelativeContainer.Add(FallListener is { } listener ? new SceneObject("Landing") { listener, Picture } : Picture);
         var built = new SceneObject { this, _group, _animator, RelativeContainer };
-        if (CanCastShadow()) CanCastShadowComponent.AddTo(this, Picture.GetBelow<Sprite>()!);
-        _animator.Completed += _ => SendToBack();
+        _parts = Array.ConvertAll(FurtherCells, _ => new ItemPart(this));
+        foreach (var part in _parts) built.Add(new SceneObject("Part") { part, part.RelativeContainer });
+        if (CanCastShadow())
+            foreach (var part in (Item[])[this, .. _parts]) CanCastShadowComponent.AddTo(part, Picture.GetBelow<Sprite>()!);
+        _animator.Completed += _ =>
+        {
+            SendToBack();
+            StayIdle(from: 0);
+        };
         return built;
     }
 
-    /// <summary>Shows and sounds what has happened to it.</summary>
-    protected void React(Reaction reaction)
+    protected override void OnStart() => StayIdle(from: Chance.Looks.Value);
+
+    private void StayIdle(float from)
+    {
+        if (Idle is { } idle && !ReferenceEquals(idle, _animator.Current)) _animator.Play(idle, from);
+    }
+
+    // ---- its cells
+
+    /// <summary>The cells that it covers besides its own, as columns to the right and rows up.</summary>
+    protected virtual (int X, int Y)[] FurtherCells => [];
+
+    /// <summary>Its middle in the world.</summary>
+    public Vector3 Middle => Object.Position + new Vector3(GetFireworksPositionOffset(), 0);
+
+    public sealed override Vector2 GetFireworksPositionOffset()
+    {
+        var middle = Vector2.Zero;
+        foreach (var (x, y) in FurtherCells) middle += new Vector2(x, y);
+        return middle / (FurtherCells.Length + 1);
+    }
+
+    protected override void OnCellChanged()
+    {
+        base.OnCellChanged();
+        if (_parts.Length == 0) return;
+        RelativeContainer.LocalPosition = new(GetFireworksPositionOffset(), 0);
+        for (var i = 0; i < _parts.Length; i++)
+        {
+            var (x, y) = FurtherCells[i];
+            _parts[i].Object.LocalPosition = new(x, y, 0);
+            _parts[i].CurrentCell = CurrentCell is { } cell ? cell.CurrentGrid.CellAt(cell.X + x, cell.Y + y) : null;
+        }
+    }
+
+    public override void OnFallEnded()
+    {
+        foreach (var part in _parts)
+            if (part.CurrentCell is { } cell)
+                CanCastShadowComponent.CastShadowIfPossible(cell);
+    }
+
+    /// <summary>Shows and sounds what has happened to it, or to something at a place on it.</summary>
+    protected void React(Reaction reaction, Vector3? at = null)
     {
         reaction.PlaySound();
-        PlayEffect(reaction);
+        PlayEffect(reaction, at);
         Play(reaction.Clip, reaction.Lifts);
     }
 
-    protected void PlayEffect(Reaction reaction)
+    protected void PlayEffect(Reaction reaction, Vector3? at = null)
     {
-        if (reaction.Effect is { } effect && ParticlePool.PlayParticle(effect, Object.Position) is { } player && EffectColor is { } color)
+        if (reaction.Effect is { } effect && ParticlePool.PlayParticle(effect, at ?? Middle) is { } player && EffectColor is { } color)
             player.SetColor(color);
     }
 

@@ -12,7 +12,7 @@ public sealed class CanCastShadowComponent : Component
     public static void AddTo(Item item, Sprite picture)
     {
         var shadow = new Sprite(Art.Items.Shadow) { Enabled = false };
-        item.RelativeContainer.Add(new SceneObject("Shadow") { shadow });
+        item.Object.Add(new SceneObject("Shadow") { shadow });
         item.Object.Add(new CanCastShadowComponent { ShadowBehindReference = picture, ShadowSpriteRenderer = shadow });
     }
 
@@ -31,11 +31,12 @@ public sealed class CanCastShadowComponent : Component
         ShadowSpriteRenderer.Order = ShadowBehindReference.Order - 1;
     }
 
-    /// <summary>Shows the shadow of a cell's item if there is something below to fall on.</summary>
+    /// <summary>Shows the shadow of a cell's item if there is something below to fall on, and hides it otherwise.</summary>
     public static void CastShadowIfPossible(Cell cell)
     {
-        if (cell is { HasItem: true, JustBelowCell: { HasItem: true } below } && below.CurrentItem!.CanShadowDrop())
-            cell.CurrentItem!.GetShadowCaster()?.CastShadow();
+        if (!cell.HasItem || cell.CurrentItem!.GetShadowCaster() is not { } caster) return;
+        if (cell.JustBelowCell is { HasItem: true } below && below.CurrentItem!.CanShadowDrop()) caster.CastShadow();
+        else caster.HideShadow();
     }
 
     /// <summary>Hides the shadow that the item above threw onto a cell.</summary>

@@ -3,9 +3,6 @@ namespace Lumo.Game.Gameplay;
 /// <summary>Movements that many kinds share.</summary>
 public static class ItemClips
 {
-    /// <summary>How far its foot lies below the middle of an item.</summary>
-    private const float Foot = 0.46f;
-
     /// <summary>A hit goes through the whole item.</summary>
     public static readonly Clip Jolt = new("Jolt", 0.36f)
     {
@@ -18,7 +15,7 @@ public static class ItemClips
     {
         clip.Add(part, Moves.ScaleY, squash.Heights);
         clip.Add(part, Moves.ScaleX, Keys(static height => 1 / height));
-        clip.Add(part, Moves.Y, Keys(static height => (height - 1) * Foot));
+        clip.Add(part, Moves.Y, Keys(height => (height - 1) * squash.Foot));
 
         ClipKey[] Keys(Func<float, float> of) => Array.ConvertAll(squash.Heights, key => key with { Value = of(key.Value) });
     }
@@ -28,4 +25,7 @@ public static class ItemClips
 public sealed class Squash(params ClipKey[] heights)
 {
     public ClipKey[] Heights => heights;
+
+    /// <summary>How far the foot of the part lies below its middle.</summary>
+    public float Foot { get; init; } = 0.46f;
 }

@@ -100,12 +100,9 @@ public sealed class FallAnimation(Item item)
         CleanMe();
     }
 
-    private void TouchDown(Cell cell)
+    private static void TouchDown(Cell cell)
     {
-        var below = cell.JustBelowCell is { HasItem: true } occupied ? occupied.CurrentItem : null;
-        below?.ReactToUpperFall();
-        if (item.GetShadowCaster() is not { } shadow) return;
-        if (below != null && below.CanShadowDrop()) shadow.CastShadow();
-        else shadow.HideShadow();
+        if (cell.JustBelowCell is { HasItem: true } below) below.CurrentItem!.ReactToUpperFall();
+        CanCastShadowComponent.CastShadowIfPossible(cell);
     }
 }

@@ -12,6 +12,7 @@ public class ItemMatrixTests
     [InlineData(TiledEditorId.SolidColor3, "falls, no groups, 10 points, shuffles, flies to its goal, takes shadows")]
     [InlineData(TiledEditorId.Balloon, "falls, all groups, 500 points, casts shadows")]
     [InlineData(TiledEditorId.BarrelItem, "falls, all groups, 3 layers, 0 points, casts shadows")]
+    [InlineData(TiledEditorId.CanToss, "stays, all groups, 5 layers, 250 points")]
     [InlineData(TiledEditorId.CoconutItem, "falls, no groups, 2 layers, 1000 points, casts shadows")]
     [InlineData(TiledEditorId.ColoredBallon3, "falls, b groups, 500 points, no taps, no disco balls, casts shadows")]
     [InlineData(TiledEditorId.ColorCrateRed0, "stays, r groups, 500 points, no taps, takes shadows")]
@@ -20,7 +21,10 @@ public class ItemMatrixTests
     [InlineData(TiledEditorId.CrateLayer2, "stays, all groups, 3 layers, 500 points, no taps, takes shadows")]
     [InlineData(TiledEditorId.DiamondClose, "falls, no groups, -1 layers, 500 points, flies to its goal, takes shadows")]
     [InlineData(TiledEditorId.DiamondOpen, "falls, all groups, 500 points, flies to its goal, takes shadows")]
+    [InlineData(TiledEditorId.Duck3, "falls, no groups, 2500 points, no taps, no special items, no boosters, no hammer, flies to its goal, casts shadows")]
     [InlineData(TiledEditorId.EasterEgg, "falls, all groups, 2 layers, 500 points, casts shadows")]
+    [InlineData(TiledEditorId.GiantDuck, "stays, no groups, 10000 points, no taps, no special items, no boosters, no hammer, flies to its goal, casts shadows")]
+    [InlineData(TiledEditorId.GiantPinata, "stays, no groups, 3 layers, 5000 points, takes shadows")]
     [InlineData(TiledEditorId.GiftItem, "stays, all groups, 2 layers, 500 points, takes shadows")]
     [InlineData(TiledEditorId.HanoiItem, "stays, all groups, 4 layers, 500 points, no taps, takes shadows")]
     [InlineData(TiledEditorId.Honey, "falls, all groups, 2 layers, 500 points, casts shadows, takes shadows")]
@@ -31,16 +35,24 @@ public class ItemMatrixTests
     [InlineData(TiledEditorId.PenguinItem, "falls, all groups, 4 layers, 500 points, flies to its goal")]
     [InlineData(TiledEditorId.Pinata, "falls, no groups, 1000 points, casts shadows")]
     [InlineData(TiledEditorId.PotionGreen, "falls, g groups, 500 points, casts shadows")]
+    [InlineData(TiledEditorId.Soda4, "stays, yrbg groups, 4 layers, 1000 points")]
+    [InlineData(TiledEditorId.Soda5, "stays, yrbgp groups, 5 layers, 1000 points")]
+    [InlineData(TiledEditorId.ColoredSodaGreen, "stays, g groups, 4 layers, 1000 points")]
+    [InlineData(TiledEditorId.UfoItem, "falls, no groups, 2500 points, no taps, no special items, no boosters, no hammer, flies to its goal, casts shadows")]
     [InlineData(TiledEditorId.VasePurple, "falls, p groups, 2 layers, 500 points, no taps, no disco balls, casts shadows")]
     [InlineData(TiledEditorId.WaterMelon, "falls, all groups, 3 layers, 500 points, casts shadows")]
     public void Answers(TiledEditorId tile, string expected)
     {
-        using var game = Boards.Play("yy/yi", tiles: $"i={tile}", fills: "yellow green");
+        var isLarge = LevelRules.IsLarge(tile.AsItemType());
+        using var game = Boards.Play(isLarge ? "y--/yi-/yyy" : "yyy/yiy/yyy", tiles: $"i={tile}", fills: "yellow green");
         game.Act(level =>
         {
-            var item = level.CurrentGrid[1, 0].CurrentItem!;
-            Assert.Equal(tile.AsItemType(), item.GetItemType());
+            var item = level.CurrentGrid[1, 1].CurrentItem!;
+            Assert.Equal(tile == TiledEditorId.ColoredSodaGreen ? ItemType.Soda : tile.AsItemType(), item.GetItemType());
             Assert.Equal(expected, string.Join(", ", Describe(item)));
+            // all its cells answer alike; only what nothing can hit is paid for once
+            foreach (var part in level.CurrentGrid.WalkOnExistings().Select(static cell => cell.CurrentItem).OfType<ItemPart>())
+                Assert.Equal(expected.Replace("10000", "0", StringComparison.Ordinal), string.Join(", ", Describe(part)));
             return true;
         });
     }
@@ -57,6 +69,7 @@ public class ItemMatrixTests
         if (!item.CanBeExplodedBySpecialItem()) yield return "no special items";
         if (!item.CanBeEffectedByDiscoBall()) yield return "no disco balls";
         if (!item.CanBeExplodedByBooster()) yield return "no boosters";
+        if (!item.BoosterHammerCanBeUsed()) yield return "no hammer";
         if (item.CanBeCollectedWithAnimation()) yield return "flies to its goal";
         if (item.CanCastShadow()) yield return "casts shadows";
         if (item.CanShadowDrop()) yield return "takes shadows";

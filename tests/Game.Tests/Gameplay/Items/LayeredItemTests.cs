@@ -1,16 +1,12 @@
 using Lumo.Game.Gameplay;
 using Lumo.LevelWorkshop.Games;
-using MatchType = Lumo.Game.Gameplay.MatchType;
 
 namespace Lumo.Game.Tests.Gameplay.Items;
 
 /// <summary>What hits do to items that take them one after the other.</summary>
 public class LayeredItemTests
 {
-    /// <summary>
-    /// Each letter is a move: "yrbgpo" a group of that colour beside the item, "." one elsewhere, "H" a rocket through it, and "!" a
-    /// hammer. Below it stands what is left of the item after that: its layers, "x" when it has closed, "-" when it is gone.
-    /// </summary>
+    /// <summary>Behind the moves of <see cref="Hits"/> stands what each leaves of the item: its layers, "x" when it has closed, "-" when it is gone.</summary>
     [Theory]
     [InlineData("Balloon", "balloon", "r", "-")]
     [InlineData("ColoredBallon2", "coloredballoon", "br", "1-")]
@@ -42,7 +38,7 @@ public class LayeredItemTests
         var left = "";
         foreach (var move in moves)
         {
-            Assert.True(Hit(game, move));
+            Assert.True(Hits.Make(game, move));
             left += item.ReCycled ? '-' : item.GetLayerCount() < 0 ? 'x' : (char)('0' + item.GetLayerCount());
             Boards.Check(game);
         }
@@ -97,7 +93,7 @@ public class LayeredItemTests
     public void A_barrel_hides_what_its_group_says()
     {
         using var game = Boards.Play("ggggg/2gggg", "goal redcube 99\ngroup 2 barrel=r:0,b:1 : BarrelItem");
-        foreach (var move in "ryb") Assert.True(Hit(game, move));
+        foreach (var move in "ryb") Assert.True(Hits.Make(game, move));
         Assert.Equal('X', Boards.Rows(game).Split('/')[1][0]);
         Boards.Check(game);
     }
@@ -119,27 +115,5 @@ public class LayeredItemTests
             return true;
         });
         Boards.Check(game);
-    }
-
-    private static bool Hit(LevelGame game, char move)
-    {
-        if (move == '!') return game.Use(BoosterKind.Hammer, 0, 0);
-        const string colors = "yrbgpo";
-        // the pair beside the item, or at the other end of the board; nothing else touches its like
-        var (x, color) = move is '.' or 'H' ? (4, MatchType.Purple) : (1, (MatchType)colors.IndexOf(move));
-        game.Act(level =>
-        {
-            foreach (var cell in level.CurrentGrid.WalkOnExistings())
-                if (cell.CurrentItem is SolidColorItem cube)
-                    cube.Paint(cell.X == x ? color : (cell.X + cell.Y) % 2 == 0 ? MatchType.Green : MatchType.Orange);
-            if (move == 'H')
-            {
-                var place = level.CurrentGrid[2, 0];
-                place.CurrentItem!.RemoveSelf();
-                ItemFactory.Place(level.Items.CreateHorizantalRocket(place.GetFrozenPosition())!, place);
-            }
-            return true;
-        });
-        return game.Tap(move == 'H' ? 2 : x, 0);
     }
 }

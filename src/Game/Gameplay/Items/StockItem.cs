@@ -1,0 +1,37 @@
+namespace Lumo.Game.Gameplay;
+
+/// <summary>A large item full of things that count for its goal one by one. Each hit takes one of them; the last one takes the item along.</summary>
+public abstract class StockItem(int stock) : LargeItem(stock)
+{
+    /// <summary>Takes one thing out of it, for all to see and hear.</summary>
+    protected abstract void TakeOne();
+
+    public override bool CanGenerateScoreOnEachTryExplode() => true;
+
+    protected override void LoseLayer()
+    {
+        TakeOne();
+        CurrentLevel!.DecreaseGoal(GetItemType(), collectCounterIsManagedByCaller: false);
+        // whoever else hits it adds the points to a sum
+        if (ToBeExplodedBy != ExplodeReason.None) ScoreManager.RaiseScore(GetScore());
+    }
+
+    public override void StartExplode()
+    {
+        TakeOne();
+        base.StartExplode();
+    }
+
+    /// <summary>All at once. The blaster pays for the first.</summary>
+    public override void ExplodeByBlasterItem()
+    {
+        ScoreManager.RaiseScore((LayerCount - 1) * GetScore());
+        for (; LayerCount > 1; LayerCount--)
+        {
+            TakeOne();
+            CurrentLevel!.DecreaseGoal(GetItemType(), collectCounterIsManagedByCaller: false);
+        }
+        CurrentLevel!.DecreaseGoal(GetItemType(), collectCounterIsManagedByCaller: false);
+        StartExplode();
+    }
+}

@@ -1,0 +1,56 @@
+using Lumo.Game.Core;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>Something to be rescued: no hit can harm it, and it leaves the board where its column ends.</summary>
+public abstract class ToyItem : AnimatedItem, IUpdated
+{
+    private bool _isRescued;
+
+    public virtual int UpdateOrder => 0;
+
+    /// <summary>It stands where it can leave.</summary>
+    protected virtual bool IsAtExit => IsExit(CurrentCell);
+
+    /// <summary>What it does between its rescue and its flight to the goal.</summary>
+    protected virtual IEnumerator<Wait> Celebrate()
+    {
+        yield break;
+    }
+
+    protected static bool IsExit(Cell? cell) => cell is { Exists: true, IsFloor: true } && !cell.HasCellItem();
+
+    public virtual void Update()
+    {
+        if (_isRescued || SlowCheckTime.ShouldPass || IsFalling || FilledNewly || !IsAtExit) return;
+        _isRescued = true;
+        CurrentLevel!.PreCheckDecreaseGoal(GetItemType());
+        Run(Leave());
+    }
+
+    private IEnumerator<Wait> Leave()
+    {
+        FallManager.IncreaseStatAnimation();
+        try
+        {
+            yield return Wait.For(Celebrate());
+        }
+        finally
+        {
+            FallManager.DecreaseStatAnimation();
+        }
+        CurrentCell?.CurrentGrid.ExplodeCell(CurrentCell, null, forceSameFrame: false);
+    }
+
+    public override bool CanBeTapped() => false;
+    public override bool CanBeExplodedBySpecialItem() => false;
+    public override bool CanBeExplodedByBooster() => false;
+    public override bool BoosterHammerCanBeUsed() => false;
+    public override bool CanBeCollectedWithAnimation() => true;
+    public override bool CanCastShadow() => true;
+    public override int GetFireworksPriority() => -1;
+    public override int GetScore() => 2500;
+
+    /// <summary>A blaster flies past, and only takes the bubble around it.</summary>
+    public override void ExplodeByBlasterItem() => CurrentCell?.RemoveBubble();
+}
