@@ -1,5 +1,4 @@
 using System.Numerics;
-using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Scenes;
@@ -14,6 +13,7 @@ internal sealed class Road : IDisposable
 
     private readonly World.Binding _binding;
     private readonly List<Exception> _failures = [];
+    private int _lastPress;
 
     /// <param name="folder">Holds the player's data; null keeps nothing.</param>
     public Road(string? folder)
@@ -46,8 +46,13 @@ internal sealed class Road : IDisposable
         () => !HalyardSceneManager.IsInLoading && LevelBuilder.ActiveLevel?.LevelNo == number && TapListener.Instance is { IsOpen: true } && !DialogManager.Instance.AreThereActiveDialogs,
         $"level {number}");
 
+    /// <summary>Waits for the map and looks at all that it has to show.</summary>
     public void UntilMap() => Until(
-        static () => MapManager.Instance != null && !HalyardSceneManager.IsInLoading && SpriteButtonListener.Instance is { EnableClicks: true },
+        () =>
+        {
+            PressOn();
+            return MapManager.Instance != null && !HalyardSceneManager.IsInLoading && World.Objects.Find<NewMapAnimationController>() is { AnimationFlowInProgress: false };
+        },
         "the map");
 
     /// <summary>Plays the level to a win, and presses on through all that comes after it until another scene is there.</summary>
@@ -61,24 +66,24 @@ internal sealed class Road : IDisposable
             if (!level.LevelWon && bot.Choose(level) is { } cell) Tap(cell.Object.Position);
             else World.Step();
         }
-        var last = 0;
         Until(() =>
         {
-            // nobody hits the same button sixty times a second
-            if (World.Clock.Frame - last > World.StepsPerSecond / 2 && ButtonThatLeadsOn() is { } button)
-            {
-                last = World.Clock.Frame;
-                Tap(button.Object.Position);
-            }
+            PressOn();
             return LevelBuilder.ActiveLevel != level;
         }, "the end of a won level");
     }
 
     public void TapLevelButton() => Tap(MapManager.Instance!.Page.LevelButton.Object.Position);
 
-    /// <summary>The green button of the dialog that is open, or null.</summary>
-    public static PushButton? ButtonThatLeadsOn() => DialogManager.Instance.GetActiveDialog()?.Object.CollectBelow<PushButton>()
-        .Find(static button => button.Look == ButtonLook.Mint && button.Get<Collider>() is { Working: true });
+    /// <summary>Presses the green button if there is one, but not sixty times a second.</summary>
+    public void PressOn()
+    {
+        if (World.Clock.Frame - _lastPress < World.StepsPerSecond / 2) return;
+        var above = DialogManager.Instance.GetActiveDialog()?.Object ?? World.Objects.Find<MapTutorial>()?.Object;
+        if (above?.CollectBelow<PushButton>().Find(static button => button.Look == ButtonLook.Mint && button.Get<Collider>() is { Working: true }) is not { } found) return;
+        _lastPress = World.Clock.Frame;
+        Tap(found.Object.Position);
+    }
 
     public void Tap(Vector3 place)
     {

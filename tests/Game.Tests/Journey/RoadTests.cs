@@ -25,7 +25,7 @@ public sealed class RoadTests : SavedGameTest
 
             road.TapLevelButton();
             road.Seconds(1);
-            if (Road.ButtonThatLeadsOn() is { } play) road.Tap(play.Object.Position);
+            road.PressOn();
             road.UntilLevel(3);
         }
 

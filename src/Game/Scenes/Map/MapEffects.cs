@@ -29,6 +29,11 @@ internal static class MapEffects
             Colors = [Color.White, Warm, Color.Hex("#9FF5C4")],
         });
 
+    /// <summary>A chest can be opened.</summary>
+    public static readonly Template ChestReadyParticle = Debris.Effect("ChestReady",
+        Debris.Light with { Pictures = [Art.Effects.GlowWide], Size = 3, Life = 0.4f, Colors = [Warm] },
+        Debris.Sparkles with { Bursts = [new(0, 14, 16)], Life = (0.4f, 0.8f), Speed = (1.5f, 4.5f), Colors = [Color.White, Warm] });
+
     /// <summary>The level button glimmers to draw the eye.</summary>
     public static readonly ParticleRecipe Glimmer = new()
     {

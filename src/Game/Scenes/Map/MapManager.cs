@@ -1,4 +1,5 @@
 using System.Numerics;
+using Lumo.Game.Core;
 using Lumo.Game.Core.Audio;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
@@ -33,12 +34,15 @@ public sealed class MapManager : Component, IMap
             PageLook.Notice(Term.TabShop, PageLook.Figure(Art.Figures.HodgeSleeping, new(0.1f, -0.25f), 0.8f), Term.ShopPageMessage),
         ], tabs, veil);
         _swipe = new SwipeManager(Container);
+        var settings = new SceneObject("Gear", at: new(-0.57f, -0.59f)) { new SortingGroup { Layer = Layers.UI }, Kit.RoundButton(Art.Ui.ButtonSettings, () => Container.SlideToPosition(-ContainerManager.LastSlide), default) };
+        settings.AnswerOnMap();
         Coins = MapCoinsDisplay.Build(new(1.3f, -0.6f));
         _ = new SceneObject("Map")
         {
             this, _animations, Container, _swipe, tabs.Object,
             new MapUIAnimationController(Coins, () => tabs.PlaceOf(-1)),
             new SceneObject("TopLeft") { new ScreenAnchor(new(-1, 1)), Coins.Object },
+            new SceneObject("TopRight") { new ScreenAnchor(new(1, 1)), settings },
             _errorMessage.Object,
         };
     }
@@ -50,6 +54,9 @@ public sealed class MapManager : Component, IMap
     public int CurrentLevelNo { get; private set; }
 
     public int CurrentEpisodeNo => Episodes.OfLevel(CurrentLevelNo);
+
+    /// <summary>False for a player who has won every level that there is.</summary>
+    public bool HasLevel => World.Current.Files.Has(LevelFiles.PathOf(CurrentLevelNo));
 
     /// <summary>The last win has opened an episode that the player has yet to see.</summary>
     public bool EpisodeUnlocked { get; set; }
@@ -69,8 +76,8 @@ public sealed class MapManager : Component, IMap
         var camera = new Camera();
         new SceneObject("Camera") { camera, new SpriteButtonListener(), new CameraSizer { CurrentMainCamera = camera } }.Enter();
         DialogLibrary.Build().Enter();
-        var background = new Sprite { Layer = Core.Layers.Map };
-        var veil = new Sprite(Picture.White) { Layer = Core.Layers.Map, Order = 1, Color = Color.Hex("#1B1250").WithAlpha(0) };
+        var background = new Sprite { Layer = Layers.Map };
+        var veil = new Sprite(Picture.White) { Layer = Layers.Map, Order = 1, Color = Color.Hex("#1B1250").WithAlpha(0) };
         new SceneObject("Background") { new ViewFiller(background), background }.Enter();
         new SceneObject("Veil") { new ViewFiller(veil), veil }.Enter();
         new MapManager(background, veil).Object.Enter();
@@ -88,7 +95,9 @@ public sealed class MapManager : Component, IMap
 
     public void OnLevelStopClick(int levelNo)
     {
-        if (!DialogManager.Instance.AreThereActiveDialogs) PrelevelDialog.Show(levelNo);
+        if (DialogManager.Instance.AreThereActiveDialogs) return;
+        if (HasLevel) PrelevelDialog.Show(levelNo);
+        else MoreLevelsDialog.Show();
     }
 
     /// <summary>At the end of all that the map plays by itself.</summary>

@@ -21,6 +21,11 @@ public sealed class NewMapPage : Component
 
     public LevelButton LevelButton { get; }
 
+    /// <summary>The chests to the left and right.</summary>
+    public StarChestDisplay StarChestDisplay { get; } = new(new(0.76f, -1.98f));
+
+    public LumoChestDisplay LumoChestDisplay { get; } = new(new(-0.76f, -1.98f));
+
     /// <summary>Where rewards appear before they fly to their counters.</summary>
     public Vector3 CoinAnimationStartPosition => LevelButton.Object.Position + new Vector3(0, 2.5f, 0);
 
@@ -38,6 +43,8 @@ public sealed class NewMapPage : Component
             page,
             new SceneObject("Place", tag: SpriteButtonListener.SpriteButtonTag) { new EventBasedButton(touchPlace), new Collider(7, 5) },
             new SceneObject("BottomContainer") { new ScreenAnchor(new(0, -1)), page.LevelButton.Object },
+            new SceneObject("LeftContainer") { new ScreenAnchor(new(-1, 1)), page.StarChestDisplay.Object },
+            new SceneObject("RightContainer") { new ScreenAnchor(new(1, 1)), page.LumoChestDisplay.Object },
         };
         return page;
     }
@@ -52,5 +59,10 @@ public sealed class NewMapPage : Component
     /// <summary>Shows the place of an episode; that of the league for 0.</summary>
     public void LoadMapAsset(int episode) => BackgroundImage.Picture = Episodes.MapPicture(episode);
 
-    public void PrepareMapDisplays() => LevelButton.UpdateLevelButton(!LevelBuilder.LastLevel.MovedToNextLevel || LifeHackHelper.IsHacked);
+    public void PrepareMapDisplays()
+    {
+        LevelButton.UpdateLevelButton(forceCurrentLevel: true);
+        StarChestDisplay.UpdateDisplay();
+        LumoChestDisplay.UpdateDisplay();
+    }
 }

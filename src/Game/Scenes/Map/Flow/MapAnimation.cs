@@ -1,4 +1,5 @@
 using Lumo.Game.Core.Buttons;
+using Lumo.Game.Core.Dialogs;
 
 namespace Lumo.Game.Scenes;
 
@@ -15,12 +16,13 @@ public abstract class MapAnimation
     /// <param name="shouldWaitForNextProcess">A later step will show something, so this one may take its time.</param>
     public abstract IEnumerator<Wait> Process(bool status, bool shouldWaitForNextProcess);
 
-    /// <summary>Lets the player use a dialog until it is gone, whoever closes it.</summary>
-    protected IEnumerator<Wait> UntilClosed(SceneObject dialog)
+    /// <summary>Opens a dialog and lets the player use it, until it and all that it leads to are gone, whoever closes them.</summary>
+    protected IEnumerator<Wait> Show(Action open)
     {
         Status = true;
         SetClicks(true);
-        yield return Wait.While(() => dialog != null);
+        open();
+        yield return Wait.While(static () => DialogManager.Instance.AreThereActiveDialogs);
         SetClicks(false);
     }
 

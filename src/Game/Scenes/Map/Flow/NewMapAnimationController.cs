@@ -62,10 +62,26 @@ public sealed class NewMapAnimationController(MapManager map) : Component, IMapA
         if (isFocusedIn) return [new EpisodeUnlockedAnimation(map)];
         var isFirstTime = _isFirstTime.Value && !LevelBuilder.UserPlayedALevel;
         _isFirstTime.Value = false;
-        if (isFirstTime) return [];
+        var (stars, chest) = (map.Page.StarChestDisplay, map.Page.LumoChestDisplay);
+        if (isFirstTime)
+            return
+            [
+                new BoosterUnlockAnimation(0),
+                new ChestOpenAnimation(stars, MapTutorial.ShouldDisplayStarChestOpenTutorial),
+                new ChestOpenAnimation(chest, MapTutorial.ShouldDisplayLumoChestOpenTutorial),
+                new MoreLevelsDialogAnimation(map),
+            ];
+        var delay = ChestHelper.Instance.StarCollectCount > 0 ? 0.5f : 0;
         return
         [
+            new StaticMapStarCollectAnimation(map),
+            new ChestOpenAnimation(stars, MapTutorial.ShouldDisplayStarChestOpenTutorial),
+            new BoosterUnlockAnimation(delay),
+            new RateUsDialogAnimation(delay),
             new LevelUnlockedAnimation(map),
+            new LevelChestReadyAnimation(chest),
+            new ChestOpenAnimation(chest, MapTutorial.ShouldDisplayLumoChestOpenTutorial),
+            new MoreLevelsDialogAnimation(map),
             new EpisodeUnlockedAnimation(map),
         ];
     }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Lumo.Game.Core;
-using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
 
 namespace Lumo.Game.Scenes;
@@ -22,7 +21,7 @@ internal static class PageLook
         var panel = new SceneObject("Panel", at: new(0, MiddleY - 0.6f)) { Kit.Panel(size), figure };
         foreach (var piece in content) panel.Add(piece);
         panel.Add(Kit.Ribbon(name, new(0, height / 2 - 0.35f), size.X + 1.07f));
-        AnswerOnPage(panel);
+        panel.AnswerOnMap();
         return new SceneObject(name) { new SceneObject { new ScreenAnchor(Vector2.Zero), new SortingGroup { Layer = Layers.UI }, panel } };
     }
 
@@ -31,11 +30,4 @@ internal static class PageLook
         Build(name, 4.4f, figure, Kit.Paragraph(message, new(0, -0.35f), Inks.Dark, 4.4f, new(5.4f, 2.2f)));
 
     public static SceneObject Figure(Picture picture, Vector2 at, float scale) => new(picture.Name, at: at, scale: scale) { new Sprite(picture) };
-
-    /// <summary>The pieces of dialogs keep still while none is open; here it is the other way round.</summary>
-    private static void AnswerOnPage(SceneObject thing)
-    {
-        if (thing.Tag == SpriteButtonListener.SpriteButtonDialogTag) thing.Tag = SpriteButtonListener.SpriteButtonTag;
-        foreach (var child in thing.Children) AnswerOnPage(child);
-    }
 }

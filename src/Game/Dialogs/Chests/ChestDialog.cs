@@ -1,0 +1,158 @@
+using System.Numerics;
+using Lumo.Game.Core;
+using Lumo.Game.Core.Audio;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Dialogs;
+
+/// <summary>
+/// Opens a chest: it falls down, bursts at a tap, and deals its rewards as cards. What is in it is drawn at that tap and
+/// belongs to the player as soon as the last card lies there.
+/// </summary>
+public sealed class ChestDialog : FullscreenDialog
+{
+    private const float CardPitch = 2.4f, FallAfter = 0.5f, OutSeconds = 0.25f;
+    private const int MostCoinsToSee = 15;
+
+    private static readonly Vector2 ChestAt = new(0, -1.9f), CardsAt = new(0, 2.9f), CardShownAt = new(0, 0.7f), ButtonAt = new(0, -5.1f);
+
+    private readonly Func<OrderedDictionary<InventoryItemType, int>> _draw;
+    private readonly Action<OrderedDictionary<InventoryItemType, int>> _grant;
+    private readonly Action _claimed;
+    private readonly Animator _chest;
+    private readonly SceneObject _cards = new("Cards", at: CardsAt), _openButton, _claimButton;
+    private readonly Particles _burst = new(Debris.Sparkles with { Bursts = [new(0, 34, 40)], Speed = (3, 11), Size = (0.3f, 0.7f), Life = (0.5f, 1.1f), Direction = 90, Spread = 70, Pull = new(0, -6), Colors = [Color.White, Debris.Gold] }) { PlaysOnWake = false };
+    private readonly Particles _dust = new(Debris.Puff with { Bursts = [new(0, 12, 14)], Area = new(1.7f, 0.2f), Speed = (0.8f, 2.6f), Size = (0.5f, 1), Radiates = true }) { PlaysOnWake = false };
+    private int _coins;
+
+    /// <param name="parts">How the chest looks.</param>
+    /// <param name="draw">Draws what is in it.</param>
+    /// <param name="grant">Gives it to the player, and takes what the chest has cost.</param>
+    /// <param name="claimed">Called after that.</param>
+    private ChestDialog(ChestParts parts, Func<OrderedDictionary<InventoryItemType, int>> draw, Action<OrderedDictionary<InventoryItemType, int>> grant, Action claimed)
+    {
+        (_draw, _grant, _claimed) = (draw, grant, claimed);
+        _chest = ChestLook.Build(parts, ChestAt, Land, () => _burst.Play());
+        _openButton = PushButton.Build(Term.Open, ButtonLook.Mint, ButtonAt, 4.2f, OpenChest);
+        _claimButton = PushButton.Build(Term.Claim, ButtonLook.Mint, ButtonAt, 4.2f, Close);
+        _openButton.Active = _claimButton.Active = false;
+    }
+
+    /// <param name="claimed">Called when the rewards belong to the player.</param>
+    public static void ShowLumoChest(Action claimed) => Show("LumoChestDialog", () => new ChestDialog(
+        new(Art.Ui.LevelChestBase, Art.Ui.LevelChestLid, Art.Ui.LevelChestLidOpen), ChestHelper.Instance.GetLumoChestRewards, static rewards =>
+        {
+            GiveAll(rewards);
+            ChestHelper.Instance.UpdateLevelLumoChestId();
+        }, claimed));
+
+    /// <param name="claimed">Called when the rewards belong to the player.</param>
+    public static void ShowStarChest(Action claimed) => Show("StarChestDialog", () => new ChestDialog(
+        new(Art.Ui.StarChestBase, Art.Ui.StarChestLid, Art.Ui.StarChestLidOpen), ChestHelper.Instance.GetStarChestRewards, static rewards =>
+        {
+            var stars = InventoryHelper.Instance.GetItemAmount(InventoryItemType.Stars);
+            InventoryHelper.Instance.SetItemAmount(InventoryItemType.Stars, stars % ChestHelper.StarChestCollectCount, notSynced: true, syncNow: true);
+            GiveAll(rewards);
+            MapTutorial.Complete(MapTutorial.KeyStarChestOpen);
+        }, claimed));
+
+    public override void PlayDialogInAnimation()
+    {
+        Object.Active = true;
+        PutMiddle();
+        EnableColliders();
+        Run(Fall());
+    }
+
+    public override Sequence PlayDialogOutAnimation()
+    {
+        DisableColliders();
+        var leaving = new Sequence().Of(Object);
+        foreach (var visual in Object.CollectBelow<Visual>()) leaving.Insert(0, visual.FadeTo(0, OutSeconds));
+        return leaving.Call(HideSelf);
+    }
+
+    public override void OnDialogClosed()
+    {
+        base.OnDialogClosed();
+        if (_coins > 0 && MapManager.Instance is { } map)
+            MapUIAnimationController.Instance?.StartCoinCollectAnimation(_coins, Math.Min(_coins / 2, MostCoinsToSee), map.Page.CoinAnimationStartPosition);
+    }
+
+    private static void Show(string name, Func<ChestDialog> make) =>
+        DialogManager.Instance.ShowDialog(new Template(name, () => make().Build()));
+
+    private static void GiveAll(OrderedDictionary<InventoryItemType, int> rewards)
+    {
+        foreach (var (type, count) in rewards)
+            if (type == InventoryItemType.Life) LifeStatusHelper.Instance.Refill();
+            else InventoryHelper.Instance.AddItemAmount(type, count, syncNow: true);
+    }
+
+    private IEnumerator<Wait> Fall()
+    {
+        yield return Wait.Seconds(FallAfter);
+        AudioManager.Play(AudioTag.ChestFly);
+        _chest.Play(ChestLook.Fall);
+        yield return Wait.While(() => _chest.IsPlaying);
+        _chest.Play(ChestLook.Wait);
+        PopUp(_openButton);
+    }
+
+    private void Land()
+    {
+        AudioManager.Play(AudioTag.UiEpisodeUnlockLand);
+        _dust.Play();
+    }
+
+    private void OpenChest()
+    {
+        _openButton.Active = false;
+        Run(Deal());
+    }
+
+    private IEnumerator<Wait> Deal()
+    {
+        var rewards = _draw();
+        AudioManager.Play(AudioTag.StarChestOpen3);
+        _chest.Play(ChestLook.Open);
+        yield return Wait.Seconds(0.3f);
+        for (var i = 0; i < rewards.Count; i++)
+        {
+            var (type, count) = rewards.GetAt(i);
+            var card = RewardCard.Build(type, count);
+            card.Object.LocalPosition = new Vector3(ChestAt - CardsAt, 0);
+            _cards.Add(card.Object);
+            if (i > 0) _chest.Play(ChestLook.Give);
+            yield return card.Fly(CardShownAt - CardsAt, new Vector2(CardPitch * (i - (rewards.Count - 1) / 2f), 0));
+        }
+        _coins = rewards.GetValueOrDefault(InventoryItemType.Coins);
+        InventoryHelper.Instance.DelayedCoins += _coins;
+        _grant(rewards);
+        _claimed();
+        PopUp(_claimButton);
+    }
+
+    private static void PopUp(SceneObject button)
+    {
+        button.Active = true;
+        button.LocalScale = Vector3.Zero;
+        button.ScaleTo(1, 0.35f).Ease(Ease.OutBack);
+    }
+
+    private SceneObject Build() => new("Chest")
+    {
+        new SortingGroup { Layer = Layers.Dialogs },
+        this,
+        NightStage.Build(ChestAt),
+        new SceneObject("Dust", at: ChestAt - new Vector2(0, 1.7f)) { _dust },
+        _chest.Object,
+        new SceneObject("Burst", at: ChestAt + new Vector2(0, 0.6f)) { _burst },
+        _cards,
+        _openButton,
+        _claimButton,
+    };
+}

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Lumo.Game.Core;
+using Lumo.Game.Core.Buttons;
+using Lumo.Game.Core.Dialogs;
+
+namespace Lumo.Game.Scenes;
+
+/// <summary>A chest beside the level button. It fills up as the player goes on; then it glows until it is opened.</summary>
+public abstract class MapChestDisplay : EventBasedSpriteButton, IPaused
+{
+    private const float GlowSeconds = 0.6f, ChestHeight = 80 * Kit.Pixel;
+
+    private readonly Sprite _ground = new(), _glow = new(Art.Ui.MapIconGlow) { Glows = true, Alpha = 0 };
+    private readonly SceneObject _body;
+    private readonly SortingGroup _group = new() { Layer = Layers.UI };
+    private bool? _canBeOpened;
+
+    /// <param name="chest">The chest.</param>
+    /// <param name="at">Middle of the icon, as seen from a corner of the screen.</param>
+    /// <param name="caption">Tells how far it is.</param>
+    protected MapChestDisplay(Picture chest, Vector2 at, SceneObject caption)
+    {
+        OnClick = Click;
+        caption.LocalPosition = new Vector3(0, -57 * Kit.Pixel, 0);
+        _body = new SceneObject("Body")
+        {
+            new SceneObject("Ground", scale: Kit.PictureScale) { _ground },
+            new SceneObject("Chest", at: new(0, 0.03f), scale: ChestHeight / chest.Size.Y) { new Sprite(chest) },
+        };
+        _ = new SceneObject(GetType().Name, at: at, tag: SpriteButtonListener.SpriteButtonTag)
+        {
+            _group, this, new Collider(1.25f, 1.6f, offset: new(0, -0.15f)),
+            new SceneObject("Glow", scale: 1.15f * Kit.PictureScale) { _glow },
+            _body, caption,
+        };
+    }
+
+    /// <summary>Called with the next tap, before anything opens.</summary>
+    public Action? ClickOnce { get; set; }
+
+    /// <summary>Brings it in line with what the player has.</summary>
+    public abstract void UpdateDisplay();
+
+    /// <summary>Holds it above the dark of a tutorial, or puts it back.</summary>
+    public void Lift(bool lifted)
+    {
+        _group.Layer = lifted ? Layers.Tutorial : Layers.UI;
+        _group.Order = lifted ? 1 : 0;
+        Object.LocalPosition = Object.LocalPosition with { Z = lifted ? -3 : 0 };
+    }
+
+    public void Paused(bool away)
+    {
+        if (!away && Working) UpdateDisplay();
+    }
+
+    protected bool CanBeOpened => _canBeOpened == true;
+
+    protected void ChangeState(bool canBeOpened)
+    {
+        if (canBeOpened == _canBeOpened) return;
+        _canBeOpened = canBeOpened;
+        _ground.Picture = canBeOpened ? Art.Ui.MapIconReady : Art.Ui.MapIcon;
+        _body.KillTweens();
+        _glow.KillTweens();
+        _body.LocalScale = Vector3.One;
+        _glow.Alpha = canBeOpened ? 1 : 0;
+        if (!canBeOpened) return;
+        _glow.FadeTo(0.4f, GlowSeconds).Ease(Ease.OutSine).Loop(repeat: Repeat.BackAndForth);
+        _body.ScaleTo(0.92f, GlowSeconds).Ease(Ease.OutSine).Loop(repeat: Repeat.BackAndForth);
+    }
+
+    /// <summary>Something has been put into it.</summary>
+    protected void PlayHit()
+    {
+        _glow.KillTweens();
+        _glow.Alpha = 1;
+        _glow.FadeTo(0, 0.35f);
+        Object.PunchScale(0.08f, 0.25f, 8);
+        MapEffects.Play(MapEffects.CoinCollectParticle, Object.Position);
+    }
+
+    protected abstract void Open();
+
+    protected override void ShowPressed(bool pressed)
+    {
+        // a chest that is ready moves by itself
+        if (!CanBeOpened) _body.LocalScale = new Vector3(pressed ? 0.92f : 1);
+    }
+
+    private void Click()
+    {
+        var once = ClickOnce;
+        ClickOnce = null;
+        once?.Invoke();
+        Open();
+    }
+}

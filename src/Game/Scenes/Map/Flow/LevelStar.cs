@@ -1,0 +1,54 @@
+using System.Numerics;
+using Lumo.Game.Core;
+using Lumo.Game.Core.Audio;
+using Lumo.Game.Core.Dialogs;
+
+namespace Lumo.Game.Scenes;
+
+/// <summary>A star on its way from a won level to the star chest.</summary>
+internal static class LevelStar
+{
+    private const float InSeconds = 0.6f, RestSeconds = 0.25f, OutSeconds = 0.55f, RestScale = 1.7f;
+
+    private static readonly ParticleRecipe Trail = new()
+    {
+        Pictures = [Art.Effects.Star4],
+        Loops = true,
+        Rate = 45,
+        Life = (0.25f, 0.5f),
+        Speed = (0.2f, 0.7f),
+        Size = (0.14f, 0.34f),
+        Area = new(0.2f),
+        Colors = [Color.White, Color.Hex("#FFE08A")],
+        Growth = new(new(0, 1), new(1, 0)),
+        Trails = true,
+    };
+
+    /// <param name="rest">Where it shows itself, in the world.</param>
+    /// <param name="goal">Flies there.</param>
+    /// <param name="landed">It has arrived.</param>
+    public static Sequence Fly(Vector2 rest, SceneObject goal, Action landed)
+    {
+        var trail = new Particles(Trail) { PlaysOnWake = false };
+        var star = new SceneObject("LevelStar", at: rest - new Vector2(0, 4.5f), angle: 200, scale: 0)
+        {
+            new SortingGroup { Layer = Layers.UI, Order = 30000 },
+            trail,
+            new SceneObject("Picture", scale: 0.62f * Kit.PictureScale) { new Sprite(Art.Ui.Star) },
+        }.Enter();
+        return new Sequence().Of(star)
+            .Append(star.LocalMoveTo(rest, InSeconds).Ease(Ease.OutBack, 1.1f))
+            .Join(star.ScaleTo(RestScale, InSeconds).Ease(Ease.OutBack))
+            .Join(star.TurnTo(0, InSeconds, shorterWay: false).Ease(Ease.OutSine))
+            .CallAt(0.15f, static () => AudioManager.Play(AudioTag.ChestCardTurn))
+            .Interval(RestSeconds)
+            .Call(() => trail.Play())
+            .Append(star.MoveTo(goal.Position, OutSeconds).Ease(Ease.InBack, 1.3f))
+            .Join(star.ScaleTo(0.75f, OutSeconds).Ease(Ease.InSine))
+            .Call(() =>
+            {
+                star.Destroy();
+                landed();
+            });
+    }
+}

@@ -1,0 +1,16 @@
+using Lumo.Game.Dialogs;
+
+namespace Lumo.Game.Scenes;
+
+/// <summary>Tells a player who has won all levels that there will be more; once in each run of the program.</summary>
+public sealed class MoreLevelsDialogAnimation(MapManager map) : MapAnimation
+{
+    private static readonly WorldValue<bool> _didShowMoreLevelsPopup = new();
+
+    public override IEnumerator<Wait> Process(bool status, bool shouldWaitForNextProcess)
+    {
+        if (map.HasLevel || _didShowMoreLevelsPopup.Value) yield break;
+        _didShowMoreLevelsPopup.Value = true;
+        yield return Wait.For(Show(MoreLevelsDialog.Show));
+    }
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Lumo.Game.Core.Audio;
+using Lumo.Game.Core.Texts;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Scenes;
+
+/// <summary>The stars of the last level fly into the star chest. The first ones come with an explanation.</summary>
+public sealed class StaticMapStarCollectAnimation(MapManager map) : MapAnimation
+{
+    private const float BetweenStars = 0.2f;
+
+    /// <summary>Where each star rests on its way, by how many there are.</summary>
+    private static readonly Vector2[][] Places =
+    [
+        [new(0, -1.6f)],
+        [new(1.35f, -1.9f), new(-1.35f, -1.9f)],
+        [new(2, -1.7f), new(0, -1.5f), new(-2, -1.7f)],
+    ];
+
+    private static readonly AudioTag[] Sounds = [AudioTag.StarChestOpen1, AudioTag.StarChestOpen2, AudioTag.StarChestOpen3];
+
+    public override IEnumerator<Wait> Process(bool status, bool shouldWaitForNextProcess)
+    {
+        var chest = ChestHelper.Instance;
+        var stars = Math.Min(chest.StarCollectCount, Places.Length);
+        if (!chest.StarChestAvailable() || stars <= 0) yield break;
+        var explains = MapTutorial.ShouldDisplayStarChestStarTutorial();
+        chest.StarCollectCount = 0;
+
+        var flight = new Sequence();
+        for (var i = 0; i < stars; i++)
+        {
+            // the last one always sounds like a last one
+            var sound = Sounds[Sounds.Length - stars + i];
+            flight.Insert(i * BetweenStars, LevelStar.Fly(Places[stars - 1][i], map.Page.StarChestDisplay.Object, () =>
+            {
+                map.Page.StarChestDisplay.IncreaseStarCount();
+                AudioManager.Play(sound);
+            }));
+        }
+        yield return flight;
+        if (explains) yield return Wait.For(Explain());
+        map.Page.StarChestDisplay.UpdateDisplay();
+    }
+
+    private IEnumerator<Wait> Explain()
+    {
+        MapTutorial.Complete(MapTutorial.KeyStarChestStart);
+        Status = true;
+        var display = map.Page.StarChestDisplay;
+        var seen = false;
+        var tutorial = MapTutorial.Show(display);
+        tutorial.ShowArrow(display.Object.Position - new Vector3(0, 1, 0));
+        tutorial.ShowDialog(Localization.Get(Term.starChestStartTutorial, ChestHelper.StarChestCollectCount), new(0, -0.4f), () => seen = true);
+        display.ClickOnce = () => seen = true;
+        SetClicks(true);
+        yield return Wait.Until(() => seen);
+        SetClicks(false);
+        display.ClickOnce = null;
+        tutorial.Remove(display);
+    }
+}

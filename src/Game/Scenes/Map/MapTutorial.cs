@@ -1,0 +1,86 @@
+using System.Numerics;
+using Lumo.Game.Core;
+using Lumo.Game.Core.Buttons;
+using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
+
+namespace Lumo.Game.Scenes;
+
+/// <summary>Darkens the map but for one display, and points at it. Each feature is introduced like that once.</summary>
+public sealed class MapTutorial : Component
+{
+    public const string KeyStarChestStart = "TutorialStarChestStart", KeyStarChestOpen = "TutorialStarChestOpen";
+
+    private const float FadeSeconds = 0.3f, Dark = 0.8f;
+
+    /// <summary>The words are drawn for the wider view of a level.</summary>
+    private const float WordsScale = 0.78f;
+
+    private readonly Sprite _background = new(Picture.White) { Layer = Layers.Tutorial, Color = Color.Hex("#0E0838").WithAlpha(0) };
+
+    private static int HighestLevel => LevelHelper.Instance.GetHighestLevelUserWon();
+    private static int Stars => InventoryHelper.Instance.GetItemAmount(InventoryItemType.Stars);
+
+    // ---- what is due
+
+    /// <summary>The player has won the first stars that the chest takes.</summary>
+    public static bool ShouldDisplayStarChestStarTutorial()
+    {
+        if (IsCompleted(KeyStarChestStart)) return false;
+        if (Stars - ChestHelper.Instance.StarCollectCount < 1) return HighestLevel == 2;
+        Complete(KeyStarChestStart);
+        return false;
+    }
+
+    /// <summary>The star chest can be opened, and the player has never done so.</summary>
+    public static bool ShouldDisplayStarChestOpenTutorial()
+    {
+        if (IsCompleted(KeyStarChestOpen)) return false;
+        if (HighestLevel > 18) Complete(KeyStarChestOpen);
+        return ChestHelper.Instance.StarChestAvailable() && Stars >= ChestHelper.StarChestCollectCount && HighestLevel < 19;
+    }
+
+    /// <summary>The player has come to the first level chest.</summary>
+    public static bool ShouldDisplayLumoChestOpenTutorial() => HighestLevel == 9 && ChestHelper.Instance.UserHasLumoChest();
+
+    public static void Complete(string key) => SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(key, "1");
+
+    private static bool IsCompleted(string key) => SimpleDbPropertyDao.Instance.FindValueByKey(key) != null;
+
+    // ---- the overlay
+
+    /// <param name="display">Stays in the light and can be tapped.</param>
+    public static MapTutorial Show(MapChestDisplay display)
+    {
+        var tutorial = new MapTutorial();
+        display.Lift(true);
+        new SceneObject("MapTutorial", z: -2)
+        {
+            tutorial,
+            new SceneObject("Dark") { new ViewFiller(tutorial._background), tutorial._background, new Collider(2, 2) },
+        }.Enter();
+        tutorial._background.FadeTo(Dark, FadeSeconds);
+        return tutorial;
+    }
+
+    /// <summary>An arrow from below.</summary>
+    public void ShowArrow(Vector3 tip) => Object.Add(TutorialLook.Pointer(new(tip.X, tip.Y), angle: 180, scale: 0.8f));
+
+    /// <param name="words">In the player's language.</param>
+    /// <param name="at">Where they stand.</param>
+    /// <param name="next">What the button under them does.</param>
+    public void ShowDialog(string words, Vector2 at, Action next)
+    {
+        var panel = new SceneObject("Panel", at: at, scale: WordsScale) { TutorialLook.Words(words, default, next) };
+        panel.AnswerOnMap();
+        Object.Add(panel);
+    }
+
+    /// <summary>Gives the map its light back.</summary>
+    public void Remove(MapChestDisplay display)
+    {
+        display.Lift(false);
+        foreach (var child in Object.Children[1..].ToArray()) child.Destroy();
+        _background.FadeTo(0, FadeSeconds).OnDone(Object.Destroy);
+    }
+}
