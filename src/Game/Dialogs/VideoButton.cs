@@ -7,7 +7,7 @@ namespace Lumo.Game.Dialogs;
 /// <summary>A wide button that makes room for a second one while there is a video to watch.</summary>
 internal static class VideoButton
 {
-    private const float Width = 1.75f, Gap = 0.25f;
+    private const float Width = 1.55f, Gap = 0.2f;
 
     /// <param name="type">The kind of video.</param>
     /// <param name="reward">What it brings.</param>
@@ -19,8 +19,8 @@ internal static class VideoButton
     {
         if (Neighbours.Publisher.GetWatchVideoRemanentTime(type) < 1) return main(at, width);
         var video = PushButton.Build("", ButtonLook.Gold, new((Width - width) / 2, 0), Width, watch);
-        video.Add(ItemPictures.Draw(reward, new(-0.25f, 0.18f), 0.75f));
-        video.Add(ItemPictures.Draw(Art.Ui.ButtonPlay, new(0.4f, 0.1f), 0.55f));
+        video.Add(ItemPictures.Draw(reward, new(-0.22f, 0.18f), 0.7f));
+        video.Add(ItemPictures.Draw(Art.Ui.ButtonPlay, new(0.36f, 0.1f), 0.5f));
         return new SceneObject("Buttons", at: at) { video, main(new((Width + Gap) / 2, 0), width - Width - Gap) };
     }
 }

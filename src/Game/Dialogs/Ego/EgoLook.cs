@@ -10,6 +10,11 @@ namespace Lumo.Game.Dialogs;
 /// <summary>Fennick cheers the player on, over a lantern with new moves and what else comes along.</summary>
 internal static class EgoLook
 {
+    /// <summary>Places and sizes of special items beside the lantern.</summary>
+    private static readonly IReadOnlyList<Vector3> Places = [new(-1.85f, 0, 1.35f), new(1.85f, 0, 1.35f)];
+
+    private static readonly IReadOnlyList<Vector3> PlacesForThree = [new(-1.85f, 0.56f, 1.05f), new(-1.85f, -0.56f, 1.05f), new(1.85f, 0, 1.45f)];
+
     private static readonly Vector2 Panel = new(Kit.PanelWidth, 7.9f);
 
     public static SceneObject Build(EgoDialog dialog, int offer, int price)
@@ -39,13 +44,9 @@ internal static class EgoLook
             ItemPictures.Draw(Art.Panel.MovesLantern, default, 2.3f),
             new SceneObject("Moves") { moves },
         };
-        // left and right in turn
-        var kinds = items.GroupBy(static item => item).ToList();
-        for (var i = 0; i < kinds.Count; i++)
-        {
-            var at = new Vector2((i % 2 == 0 ? -1 : 1) * 1.85f, kinds.Count > 2 && i != 1 ? (i == 0 ? 0.55f : -0.55f) : 0);
-            goods.Add(ItemPictures.Draw(PictureOf(kinds[i].Key), at, kinds.Count > 2 && i != 1 ? 1.05f : 1.35f));
-        }
+        var kinds = items.Distinct().ToList();
+        foreach (var (kind, place) in kinds.Zip(kinds.Count > 2 ? PlacesForThree : Places))
+            goods.Add(ItemPictures.Draw(PictureOf(kind), new(place.X, place.Y), place.Z));
         return goods;
     }
 
@@ -60,7 +61,7 @@ internal static class EgoLook
     {
         string[] terms = [Term.EgoOffer1, Term.EgoOffer2, Term.EgoOffer3, Term.EgoOffer4, Term.EgoOffer5];
         var words = Localization.Get(terms[offer - 1]).Replace(">5<", $">{Level.ExtraMoveCountABValue}<", StringComparison.Ordinal);
-        return new SceneObject("Words", at: new(0, -1.4f)) { new Text(words) { Style = Inks.Dark, Size = 4, Box = new(4.9f, 1), Wraps = true, Fits = true } };
+        return new SceneObject("Words", at: new(0, -1.4f)) { new Text(words) { Style = Inks.Dark, Size = 4, Box = new(5.5f, 1), Wraps = true, Fits = true } };
     }
 
     private static SceneObject BuildCoins()

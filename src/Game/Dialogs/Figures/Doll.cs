@@ -12,6 +12,15 @@ internal static class Doll
     public static SceneObject Piece(Picture picture, Vector2 at = default, Part? part = null, bool shown = true) =>
         new(picture.Name, at: at, part: part, active: shown) { new Sprite(picture) };
 
+    /// <summary>Lets a figure move by a clip.</summary>
+    public static SceneObject Animate(SceneObject figure, Clip clip)
+    {
+        var animator = new Animator(clip);
+        figure.Add(animator);
+        animator.Play(clip);
+        return figure;
+    }
+
     /// <summary>Swings to both sides of a rest.</summary>
     /// <param name="rest">Value in the middle.</param>
     /// <param name="by">How far it goes to each side.</param>

@@ -13,40 +13,34 @@ internal static class FennickLook
 
     private static readonly Vector2 Neck = new(0, 2.05f);
 
-    /// <summary>He points to something on his right-hand side, seen from us.</summary>
+    /// <summary>He points to something beside him, on the right.</summary>
     public static SceneObject BuildPointing() => Build(FennickClips.Point, Art.Figures.FennickEyesOpen);
 
     /// <summary>He waves and hops: come on, once more!</summary>
     public static SceneObject BuildCheering() => Build(FennickClips.Cheer, Art.Figures.FennickEyesHappy);
 
-    private static SceneObject Build(Clip clip, Picture eyes)
+    private static SceneObject Build(Clip clip, Picture eyes) => Doll.Animate(new SceneObject("Fennick")
     {
-        var animator = new Animator(clip);
-        var fennick = new SceneObject("Fennick")
+        new SceneObject("Whole", part: Whole)
         {
-            animator,
-            new SceneObject("Whole", part: Whole)
+            Doll.Piece(Art.Figures.FennickTail, new(0.53f, 0.71f), Tail),
+            new SceneObject("Body", at: Hip, part: Body)
             {
-                Doll.Piece(Art.Figures.FennickTail, new(0.53f, 0.71f), Tail),
-                new SceneObject("Body", at: Hip, part: Body)
+                Doll.Piece(Art.Figures.FennickBody),
+                Doll.Piece(Art.Figures.FennickArmLeft, new Vector2(-0.48f, 1.7f) - Hip, ArmLeft),
+                Doll.Piece(Art.Figures.FennickScarfEnd, new Vector2(-0.48f, 1.9f) - Hip, ScarfEnd),
+                Doll.Piece(Art.Figures.FennickScarf, new Vector2(0, 1.97f) - Hip),
+                new SceneObject("Head", at: Neck - Hip, part: Head)
                 {
-                    Doll.Piece(Art.Figures.FennickBody),
-                    Doll.Piece(Art.Figures.FennickArmLeft, new Vector2(-0.48f, 1.7f) - Hip, ArmLeft),
-                    Doll.Piece(Art.Figures.FennickScarfEnd, new Vector2(-0.48f, 1.9f) - Hip, ScarfEnd),
-                    Doll.Piece(Art.Figures.FennickScarf, new Vector2(0, 1.97f) - Hip),
-                    new SceneObject("Head", at: Neck - Hip, part: Head)
-                    {
-                        Doll.Piece(Art.Figures.FennickEarLeft, new Vector2(-0.68f, 3.85f) - Neck, EarLeft),
-                        Doll.Piece(Art.Figures.FennickEarRight, new Vector2(0.68f, 3.85f) - Neck, EarRight),
-                        Doll.Piece(Art.Figures.FennickHead),
-                        Doll.Piece(eyes, new Vector2(0, 3.11f) - Neck),
-                        Doll.Piece(Art.Figures.FennickMouthOpen, new Vector2(0, 2.51f) - Neck),
-                    },
-                    Doll.Piece(Art.Figures.FennickArmRight, new Vector2(0.48f, 1.7f) - Hip, ArmRight),
+                    Doll.Piece(Art.Figures.FennickEarLeft, new Vector2(-0.68f, 3.85f) - Neck, EarLeft),
+                    Doll.Piece(Art.Figures.FennickEarRight, new Vector2(0.68f, 3.85f) - Neck, EarRight),
+                    Doll.Piece(Art.Figures.FennickHead),
+                    Doll.Piece(eyes, new Vector2(0, 3.11f) - Neck),
+                    Doll.Piece(Art.Figures.FennickMouthOpen, new Vector2(0, 2.51f) - Neck),
                 },
+                // raised, it would vanish behind his large head
+                Doll.Piece(Art.Figures.FennickArmRight, new Vector2(0.48f, 1.7f) - Hip, ArmRight),
             },
-        };
-        animator.Play(clip);
-        return fennick;
-    }
+        },
+    }, clip);
 }

@@ -26,8 +26,7 @@ internal static class HodgeLook
 
     private static SceneObject Build(Clip clip, Picture eyes, Picture mouth, SceneObject? beside = null)
     {
-        var animator = new Animator(clip);
-        var hodge = new SceneObject("Hodge", scale: 0.8f) { animator };
+        var hodge = new SceneObject("Hodge", scale: 0.8f);
         if (beside != null) hodge.Add(beside);
         hodge.Add(Doll.Piece(Art.Figures.HodgeBack, part: Back));
         hodge.Add(Doll.Piece(Art.Figures.HodgeArms));
@@ -40,7 +39,6 @@ internal static class HodgeLook
             Doll.Piece(eyes, new(0, 1.14f)),
             Doll.Piece(mouth, new(0, 0.46f)),
         });
-        animator.Play(clip);
-        return hodge;
+        return Doll.Animate(hodge, clip);
     }
 }

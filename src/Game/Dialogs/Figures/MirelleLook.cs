@@ -12,13 +12,7 @@ internal static class MirelleLook
     /// <summary>Where the body stands; what hangs on it is placed from there.</summary>
     private static readonly Vector2 Hip = new(0, 0.33f);
 
-    public static SceneObject BuildDancing()
-    {
-        var animator = new Animator(MirelleClips.Dance);
-        var mirelle = new SceneObject("Mirelle") { animator, BuildWhole() };
-        animator.Play(MirelleClips.Dance);
-        return mirelle;
-    }
+    public static SceneObject BuildDancing() => Doll.Animate(new SceneObject("Mirelle") { BuildWhole() }, MirelleClips.Dance);
 
     private static SceneObject BuildWhole() => new("Whole", part: Whole)
     {

@@ -38,7 +38,8 @@ public sealed class OutOfLivesDialog : SimpleDialog
     public static void Show(string refillStatus, Action closed) =>
         DialogManager.Instance.ShowDialog(new Template("OutOfLivesDialog", () => new OutOfLivesDialog(refillStatus, closed).Build()));
 
-    protected override void OnStart() => Run(CountDown());
+    // also when it comes back from under another dialog
+    protected override void OnEnabled() => Run(CountDown());
 
     protected override void PlayedIn() => Run(OpenRefill());
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Lumo.Game.Core;
 using Lumo.Game.Core.Audio;
 using Lumo.Game.Core.Dialogs;
@@ -20,8 +21,8 @@ public sealed class WinDialog : SimpleDialog
     public static readonly Template Template = new("WinDialog", WinLook.Build);
 
     private Sequence? _winSequence;
-    private Level _level = null!;
-    private LevelEndData? _levelEndData;
+    private Level? _level;
+    private LevelEndData _levelEndData = null!;
 
     public required Text TitleLabel { get; init; }
     public required Text Score { get; init; }
@@ -80,6 +81,11 @@ public sealed class WinDialog : SimpleDialog
     /// <summary>Leaves the level. The dialog goes with its scene.</summary>
     public override void Close()
     {
+        if (_level == null)
+        {
+            base.Close();
+            return;
+        }
         if (Neighbours.PlaysOnlineLevel)
         {
             HalyardSceneManager.Load(Scenes.Scenes.LevelLoader);
@@ -93,8 +99,8 @@ public sealed class WinDialog : SimpleDialog
             HalyardSceneManager.Load(Scenes.Scenes.GamePlay);
         }
         else HalyardSceneManager.Load(Scenes.Scenes.Map);
-        Neighbours.Services.SendLevelEnd(_levelEndData!);
-        PushTags.Set("LevelTag", (_level.LevelNo + 1).FormatInt());
+        Neighbours.Services.SendLevelEnd(_levelEndData);
+        PushTags.Set("LevelTag", (_level.LevelNo + 1).ToString(CultureInfo.InvariantCulture));
     }
 
     public void OnVideoClick() => Neighbours.Publisher.ShowWatchVideo(WatchVideoType.SettlementCoin, static watched =>
@@ -104,6 +110,7 @@ public sealed class WinDialog : SimpleDialog
         Neighbours.Publisher.ShowReward(InventoryItemType.Coins, VideoCoins);
     });
 
+    /// <summary>Shows what was to be collected.</summary>
     internal void Arrange(IReadOnlyList<ItemType> goals)
     {
         for (var i = 0; i < Goals.Length; i++)
