@@ -9,6 +9,8 @@ namespace Lumo.LevelWorkshop.Games;
 /// </summary>
 public sealed class Bot(ulong seed)
 {
+    private const float WorthOfFreeingToys = 4;
+
     private readonly Randomness _chance = new(seed);
     private readonly List<MatchGroup> _groups = [];
 
@@ -59,7 +61,9 @@ public sealed class Bot(ulong seed)
     {
         var worth = cell.HasBubble ? WorthOf(ItemType.Bubble, level) : 0;
         if (cell.CellItem is { } cover) return worth + 1 + WorthOf(cover.GetItemType(), level);
-        return cell.HasItem ? worth + WorthOf(cell.CurrentItem!.GetItemType(), level) : worth;
+        if (!cell.HasItem) return worth;
+        if (cell.CurrentItem is SolidColorItem cube && cube.IsUnderToy()) worth += WorthOfFreeingToys;
+        return worth + WorthOf(cell.CurrentItem!.GetItemType(), level);
     }
 
     /// <summary>The last ones of a goal get all the attention.</summary>

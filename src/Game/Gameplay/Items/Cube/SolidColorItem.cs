@@ -95,7 +95,8 @@ public sealed class SolidColorItem : SpriteBasedItem, ICanBePaint
         return FilledNewly ? -1 : 4 + mark;
     }
 
-    private bool IsUnderToy()
+    /// <summary>It holds up something that has to come down.</summary>
+    public bool IsUnderToy()
     {
         for (var above = CurrentCell; above is not null; above = above.CurrentGrid.GetCellWithDirection(above, Direction.Up))
             if (above is { HasItem: true } && above.CurrentItem!.GetItemType() is ItemType.Duck or ItemType.GiantDuck or ItemType.Ufo)
