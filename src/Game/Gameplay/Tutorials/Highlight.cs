@@ -3,8 +3,10 @@ using System.Numerics;
 namespace Lumo.Game.Gameplay;
 
 /// <summary>A tutorial of one picture: it shows things of a new kind on the board and says what they do.</summary>
-/// <param name="At">Where it says so.</param>
-internal sealed record Highlight(float X, float At)
+/// <param name="Term">Id of what is said.</param>
+/// <param name="X">Where it is said, as a place among the cells.</param>
+/// <param name="Y">The same.</param>
+internal sealed record Highlight(string Term, float X, float Y)
 {
     /// <summary>Cells to be seen through holes in the dark.</summary>
     public IEnumerable<(int X, int Y)> Cells { get; init; } = [];
@@ -25,7 +27,7 @@ internal sealed record Highlight(float X, float At)
     {
         stage.Show([
             TutorialLook.Holes(Cells, Margin),
-            stage.Say($"Tutorial_{stage.Level.LevelNo:0000}", X, At, hasButton: true),
+            stage.Say(Term, X, Y, hasButton: true),
             .. Pointer is { } at ? (ReadOnlySpan<SceneObject>)[TutorialLook.Pointer(at)] : [],
         ]);
         stage.Lift(Items, item => Kind == ItemType.None || item.GetItemType() == Kind);

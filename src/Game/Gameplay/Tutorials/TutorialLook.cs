@@ -11,13 +11,16 @@ public static class TutorialLook
     /// <summary>Time in which words pop up.</summary>
     public const float PopSeconds = 0.4f;
 
+    /// <summary>From the middle of the panel to the tips of his ears.</summary>
+    public const float HeightOfHodge = 3;
+
     /// <summary>The dark lies below all that is lifted, the rest above.</summary>
-    private const int DarkOrder = -1, PointerOrder = 20000, WordsOrder = 20001, FingerOrder = 20002;
+    private const int DarkOrder = -1, CornerOrder = 19999, PointerOrder = 20000, WordsOrder = 20001, FingerOrder = 20002;
 
     private const float PanelScale = 1.12f;
 
-    /// <summary>Nearer to the player's finger than the dark.</summary>
-    private const float Near = -2;
+    /// <summary>Nearer to the player's finger than the dark, but not than dialogs.</summary>
+    private const float Near = -1;
 
     private static readonly Vector2 PanelSize = new(6.6f, 1.75f);
 
@@ -48,30 +51,43 @@ public static class TutorialLook
         return sheet;
     }
 
-    /// <summary>Lets cells be seen.</summary>
+    /// <summary>Lets cells be seen, with gold around the corners of what they make together.</summary>
     /// <param name="cells">They make one opening where they touch.</param>
     /// <param name="margin">How much is seen around them.</param>
     public static SceneObject Holes(IEnumerable<(int X, int Y)> cells, float margin = 0)
     {
+        var open = cells.ToHashSet();
         var holes = new SceneObject("Holes");
-        foreach (var (x, y) in cells) holes.Add(new SceneObject("Hole", at: new(x, y)) { new Hole(1 + 2 * margin, 1 + 2 * margin) });
+        foreach (var (x, y) in open)
+        {
+            var hole = new SceneObject("Hole", at: new(x, y)) { new Hole(1 + 2 * margin, 1 + 2 * margin) };
+            for (var turn = 0; turn < 4; turn++)
+            {
+                // the upper left corner, turned against the clock
+                var (right, up) = turn switch { 0 => (-1, 1), 1 => (-1, -1), 2 => (1, -1), _ => (1, 1) };
+                if (!open.Contains((x + right, y)) && !open.Contains((x, y + up)))
+                    hole.Add(new SceneObject("Corner", at: new Vector2(right, up) * (0.5f + margin), angle: 90 * turn) { new Sprite(Art.Ui.FrameCorner) { Layer = Layers.Tutorial, Order = CornerOrder } });
+            }
+            holes.Add(hole);
+        }
         return holes;
     }
 
-    /// <summary>A finger that taps a cell.</summary>
+    /// <summary>A finger that taps a cell. Most of the time it leaves the cell to be seen.</summary>
     public static SceneObject Finger(int x, int y)
     {
+        Vector2 away = new(0.3f, -0.62f);
         var touch = new Particles(Touch) { PlaysOnWake = false, Layer = Layers.Tutorial, Order = FingerOrder - 1 };
-        var hand = new SceneObject("Hand", at: new(0.22f, -0.4f)) { new Sprite(Art.Ui.Finger) { Layer = Layers.Tutorial, Order = FingerOrder } };
-        var finger = new SceneObject("Finger", at: new(x + 0.08f, y - 0.05f), scale: 0.1f) { hand, touch };
+        var hand = new SceneObject("Hand", at: away) { new Sprite(Art.Ui.Finger) { Layer = Layers.Tutorial, Order = FingerOrder } };
+        var finger = new SceneObject("Finger", at: new(x + 0.1f, y - 0.12f), scale: 0.1f) { hand, touch };
         finger.ScaleTo(1, PopSeconds).Ease(Ease.OutBack);
         new Sequence().Of(hand)
-            .Append(hand.LocalMoveTo(Vector2.Zero, 0.28f).Ease(Ease.InQuad))
+            .Append(hand.LocalMoveTo(Vector2.Zero, 0.26f).Ease(Ease.InQuad))
             .Call(() => touch.Play())
             .Append(hand.ScaleTo(0.92f, 0.08f))
             .Append(hand.ScaleTo(1, 0.12f))
-            .Join(hand.LocalMoveTo(new Vector2(0.22f, -0.4f), 0.38f).Ease(Ease.OutQuad))
-            .Interval(0.2f)
+            .Join(hand.LocalMoveTo(away, 0.42f).Ease(Ease.OutQuad))
+            .Interval(0.4f)
             .Loop();
         return finger;
     }

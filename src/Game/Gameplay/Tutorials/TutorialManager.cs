@@ -3,6 +3,7 @@ using Lumo.Game.Core;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
+using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Gameplay;
 
@@ -137,13 +138,13 @@ public sealed class TutorialManager(Level level, Tutorial tutorial) : Component,
         Lift(level.CurrentTopPanel.ChangeMascotSorting);
     }
 
-    /// <summary>The panel with Hodge's words.</summary>
+    /// <summary>The panel with Hodge's words. It keeps so far below the upper edge of the screen that his ears are seen.</summary>
     /// <param name="term">Id of the text.</param>
     /// <param name="x">Its middle, as a place among the cells.</param>
     /// <param name="y">The same.</param>
     /// <param name="hasButton">Offers a button to go on, where nothing in the level is to be tapped.</param>
     public SceneObject Say(string term, float x, float y, bool hasButton = false) =>
-        TutorialLook.Words(Localization.Get(term), new(x, y), hasButton ? () => Hear(null) : null);
+        TutorialLook.Words(Localization.Get(term), new(x, MathF.Min(y, ToBoard(new(0, CameraHelper.Height / 2, 0)).Y - TutorialLook.HeightOfHodge)), hasButton ? () => Hear(null) : null);
 
     /// <summary>The level lies in the light again.</summary>
     public void Hide()
