@@ -1,4 +1,5 @@
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Figures;
 
 namespace Lumo.Game.Dialogs;
 

@@ -9,6 +9,7 @@ public sealed class WinCharsAnimation : Component
     private const float FadeSeconds = 0.5f, Seconds = 4;
 
     private Sequence? _fireworks;
+    private SceneObject? _show;
 
     public IEnumerator<Wait> Play()
     {
@@ -22,9 +23,15 @@ public sealed class WinCharsAnimation : Component
                  ])
             _fireworks.CallAt(time, () => AudioManager.Play(sound));
         DialogLibrary.Instance?.ShowDialogBackground(duration: FadeSeconds);
+        if (World.Current.Drawing.IsWatched) _show = WinCharsLook.Play();
         yield return Wait.Seconds(Seconds);
-        Hide();
+        // it goes on until the dialog that follows has covered it
+        new Sequence().Of(this).CallAt(FadeSeconds, Hide);
     }
 
-    public void Hide() => _fireworks?.Kill();
+    public void Hide()
+    {
+        _fireworks?.Kill();
+        _show?.Destroy();
+    }
 }

@@ -7,12 +7,15 @@ public sealed class WinLogoAnimation : Component
 {
     private const float Seconds = 2.4f;
 
+    private SceneObject? _logo;
+
     public IEnumerator<Wait> Play()
     {
         AudioManager.PlayStinger(Stingers.StingerLogo);
+        if (World.Current.Drawing.IsWatched) _logo = WinLogoLook.Play();
         yield return Wait.RealSeconds(Seconds);
         Hide();
     }
 
-    public void Hide() { }
+    public void Hide() => _logo?.Destroy();
 }

@@ -1,11 +1,11 @@
-using static Lumo.Game.Dialogs.HodgeLook;
+using static Lumo.Game.Core.Figures.HodgeLook;
 
-namespace Lumo.Game.Dialogs;
+namespace Lumo.Game.Core.Figures;
 
 /// <summary>What Hodge does on the edge of a dialog.</summary>
 internal static class HodgeClips
 {
-    private const float Breath = 3.6f;
+    private const float Breath = 3.6f, CheerSeconds = 1.5f;
 
     /// <summary>Breathes deeply, twitches an ear, and his lantern flickers.</summary>
     public static readonly Clip Doze = new("Doze", 2 * Breath, loops: true)
@@ -28,5 +28,19 @@ internal static class HodgeClips
         { Brows, Moves.Y, (0, 1.78f), (1.2f, 1.78f), (1.6f, 1.88f), (2.8f, 1.88f), (3.1f, 1.78f) },
         { EarLeft, Moves.Angle, (0, 0), (0.25f, 5), (0.5f, -4), (0.9f, 0), (2, 0), (2.1f, 8), (2.25f, 0) },
         { EarRight, Moves.Angle, (0, 0), (0.25f, -5), (0.5f, 4), (0.9f, 0) },
+    };
+
+    /// <summary>Heavy as he is, he hops a little, with his whole belly.</summary>
+    public static readonly Clip Cheer = new("Cheer", CheerSeconds, loops: true)
+    {
+        { Whole, Moves.Y, Doll.Repeated(CheerSeconds / 2, 2, (0, 0), (0.2f, 0), (0.55f, 0.16f, Ease.OutQuad), (0.9f, 0, Ease.InQuad)) },
+        { Whole, Moves.Angle, Doll.Sway(0, 4, CheerSeconds, 1) },
+        { Body, Moves.ScaleY, Doll.Repeated(CheerSeconds / 2, 2, (0, 0.93f), (0.3f, 1.03f), (0.9f, 1.01f)) },
+        { Body, Moves.ScaleX, Doll.Repeated(CheerSeconds / 2, 2, (0, 1.05f), (0.3f, 0.99f), (0.9f, 1)) },
+        { Head, Moves.Angle, Doll.Sway(0, -5, CheerSeconds, 1, lag: 0.1f) },
+        { ArmLeft, Moves.Angle, Doll.Sway(-100, 18, CheerSeconds, 2) },
+        { ArmRight, Moves.Angle, Doll.Sway(100, 18, CheerSeconds, 2, lag: 0.5f) },
+        { EarLeft, Moves.Angle, Doll.Sway(0, 6, CheerSeconds, 2, lag: 0.3f) },
+        { EarRight, Moves.Angle, Doll.Sway(0, -6, CheerSeconds, 2, lag: 0.3f) },
     };
 }

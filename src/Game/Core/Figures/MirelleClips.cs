@@ -1,6 +1,6 @@
-using static Lumo.Game.Dialogs.MirelleLook;
+using static Lumo.Game.Core.Figures.MirelleLook;
 
-namespace Lumo.Game.Dialogs;
+namespace Lumo.Game.Core.Figures;
 
 /// <summary>How Mirelle dances.</summary>
 internal static class MirelleClips

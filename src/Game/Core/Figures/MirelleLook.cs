@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Lumo.Game.Dialogs;
+namespace Lumo.Game.Core.Figures;
 
 /// <summary>Mirelle the owl, with her wings spread. She stands on the point that her object is at.</summary>
 internal static class MirelleLook

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Lumo.Game.Dialogs;
+namespace Lumo.Game.Core.Figures;
 
 /// <summary>Fennick the fennec fox. He stands on the point that his object is at.</summary>
 internal static class FennickLook

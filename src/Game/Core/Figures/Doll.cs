@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Lumo.Game.Dialogs;
+namespace Lumo.Game.Core.Figures;
 
 /// <summary>For figures that are put together from parts like paper dolls. Parts added later cover those before them.</summary>
 internal static class Doll

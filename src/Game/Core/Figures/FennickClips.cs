@@ -1,6 +1,6 @@
-using static Lumo.Game.Dialogs.FennickLook;
+using static Lumo.Game.Core.Figures.FennickLook;
 
-namespace Lumo.Game.Dialogs;
+namespace Lumo.Game.Core.Figures;
 
 /// <summary>What Fennick does. His ears are so large that they always come late.</summary>
 internal static class FennickClips
