@@ -11,6 +11,9 @@ public sealed class Text(string words = "") : Visual
     /// <summary>A new size on the screen has to stay for so many pictures before the letters are painted anew.</summary>
     private const int CalmPictures = 3;
 
+    /// <summary>Nobody reads words at this scale: they are about to grow.</summary>
+    private const float Tiny = 0.25f;
+
     private string _words = words;
     private float _size = 4, _letterSpacing, _lineSpacing = 1;
     private TextStyle _style = TextStyle.Plain;
@@ -151,7 +154,8 @@ public sealed class Text(string words = "") : Visual
         if (Color.A <= 0) return;
         var place = Object.Matrix;
         var height = new Vector2(place.M21, place.M22).Length();
-        if (Render(canvas.Density * height) is not { } picture) return;
+        // what grows out of nothing is painted for its full size; stretched from a few pixels it would be a blur
+        if (Render(canvas.Density * (height < Tiny ? 1 : height)) is not { } picture) return;
         // between two pixels letters blur; only at rest, because words that jump from pixel to pixel seem to tremble
         var rests = place == _place;
         _place = place;

@@ -18,14 +18,15 @@ public sealed class NightStage : Component, IUpdated
     ];
 
     private readonly Effect _glow = new(Effects.Gradient) { ["_ratio"] = 1.15f, ["_x"] = 0.5f };
-    private readonly Sprite _place = new(Episodes.GameplayBackground(Episodes.OfLevel(LevelBuilder.CurrentLevelNo))) { Color = Color.Hex("#6A58B8") };
+    private readonly Sprite _place;
     private readonly SceneObject _sheet, _rays, _innerRays;
     private readonly Vector2 _middle;
     private Vector2 _view;
 
-    private NightStage(Vector2 middle)
+    private NightStage(Vector2 middle, int episode)
     {
         _middle = middle;
+        _place = new Sprite(Episodes.GameplayBackground(episode)) { Color = Color.Hex("#6A58B8") };
         _glow.SetColor("_colorA", Color.Hex("#7A369E"));
         _glow.SetColor("_colorB", Color.Hex("#1C1156"));
         _sheet = new SceneObject("Night") { new Sprite(Picture.White) { Effect = _glow } };
@@ -34,9 +35,13 @@ public sealed class NightStage : Component, IUpdated
     }
 
     /// <param name="middle">Of the rays, in the units of the dialog.</param>
-    public static SceneObject Build(Vector2 middle)
+    public static SceneObject Build(Vector2 middle) => Build(middle, Episodes.OfLevel(LevelBuilder.CurrentLevelNo));
+
+    /// <param name="middle">Of the rays, in the units of the dialog.</param>
+    /// <param name="episode">Whose place it is.</param>
+    public static SceneObject Build(Vector2 middle, int episode)
     {
-        var stage = new NightStage(middle);
+        var stage = new NightStage(middle, episode);
         var made = new SceneObject("Stage") { stage, new SceneObject("Place") { stage._place }, stage._sheet, stage._rays, stage._innerRays };
         foreach (var light in Lights) made.Add(Lantern(new(light.X, light.Y), light.Z));
         return made;

@@ -1,3 +1,5 @@
+using Lumo.Game.Dialogs;
+
 namespace Lumo.Game.Scenes;
 
 /// <summary>Takes the player to the place of a new episode.</summary>
@@ -9,8 +11,12 @@ public sealed class EpisodeUnlockedAnimation(MapManager map) : MapAnimation
     {
         if (status || !map.EpisodeUnlocked) yield break;
         map.EpisodeUnlocked = false;
+        yield return Wait.For(Show(() => EpisodeUnlockedDialog.Show(map.CurrentEpisodeNo, () =>
+        {
+            map.Page.LoadMapAsset(map.CurrentEpisodeNo);
+            map.Page.LevelButton.UpdateLevelButton(forceCurrentLevel: true);
+        })));
+        // also for a player who has closed it before that
         map.Page.LoadMapAsset(map.CurrentEpisodeNo);
-        map.Page.LevelButton.PlayButtonAnimation();
-        Status = true;
     }
 }

@@ -1,0 +1,91 @@
+using System.Numerics;
+using Lumo.Game.Core;
+using Lumo.Game.Core.Audio;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Dialogs;
+
+/// <summary>Celebrates the arrival at a new place. The music keeps quiet meanwhile.</summary>
+public sealed class EpisodeUnlockedDialog : FullscreenDialog
+{
+    private const float FrameY = 0.35f, FadeSeconds = 0.25f;
+
+    private readonly int _episode;
+    private readonly Action _revealed;
+    private readonly SceneObject _frame, _headline, _continueButton;
+    private readonly Particles _confetti = WinEffects.Confetti(), _burst = WinEffects.StarBurst();
+
+    private EpisodeUnlockedDialog(int episode, Action revealed)
+    {
+        (_episode, _revealed) = (episode, revealed);
+        _frame = PlaceFrame.Build(episode, isLocked: false);
+        _headline = Kit.Label(Term.EpisodeUnlocked, new(0, 5), Inks.Title, 9, 7.2f);
+        _continueButton = PushButton.Build(Term.Continue, ButtonLook.Mint, new(0, -5.2f), 4.6f, Close);
+    }
+
+    /// <param name="episode">Its number.</param>
+    /// <param name="revealed">Called when the place can be seen; the map behind the dialog follows.</param>
+    public static void Show(int episode, Action revealed) => DialogManager.Instance.ShowDialog(
+        new Template("EpisodeUnlockedDialog", () => new EpisodeUnlockedDialog(episode, revealed).Build()), showDarkBackground: false);
+
+    public override bool CanHandleBackButton() => true;
+
+    public override void PlayDialogInAnimation()
+    {
+        AudioManager.StopSong();
+        Object.Active = true;
+        PutMiddle();
+        EnableColliders();
+        Run(Celebrate());
+    }
+
+    public override Sequence PlayDialogOutAnimation()
+    {
+        DisableColliders();
+        var leaving = new Sequence().Of(Object);
+        foreach (var visual in Object.CollectBelow<Visual>()) leaving.Insert(0, visual.FadeTo(0, FadeSeconds));
+        return leaving.Call(HideSelf);
+    }
+
+    public override void OnDialogClosed()
+    {
+        base.OnDialogClosed();
+        if (UserSettings.Instance.IsMusicEnabled()) AudioManager.PlaySong();
+    }
+
+    private IEnumerator<Wait> Celebrate()
+    {
+        foreach (var hidden in (SceneObject[])[_frame, _headline, _continueButton]) hidden.LocalScale = Vector3.Zero;
+        yield return Wait.Seconds(0.3f);
+        AudioManager.Play(AudioTag.UiEpisodeUnlockCelebration);
+        _frame.ScaleTo(1, 0.55f).Ease(Ease.OutBack, 1.4f);
+        _frame.LocalAngle = -8;
+        _frame.TurnTo(0, 0.55f).Ease(Ease.OutBack, 2);
+        yield return Wait.Seconds(0.25f);
+        _burst.Play();
+        _confetti.Play();
+        _revealed();
+        yield return Wait.Seconds(0.45f);
+        AudioManager.Play(AudioTag.UiEpisodeUnlockLand);
+        _headline.ScaleTo(1, 0.4f).Ease(Ease.OutBack, 2);
+        yield return Wait.Seconds(0.9f);
+        _continueButton.ScaleTo(1, 0.35f).Ease(Ease.OutBack, 1.2f);
+    }
+
+    private SceneObject Build()
+    {
+        _frame.LocalPosition = new Vector3(0, FrameY, 0);
+        return new SceneObject("EpisodeUnlockedDialog")
+        {
+            new SortingGroup { Layer = Layers.Dialogs },
+            this,
+            NightStage.Build(new(0, FrameY), _episode),
+            new SceneObject("Burst", at: new(0, FrameY), scale: 1.6f) { _burst.Object },
+            _frame,
+            _headline,
+            _confetti.Object,
+            _continueButton,
+        };
+    }
+}

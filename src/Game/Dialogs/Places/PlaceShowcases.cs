@@ -1,0 +1,24 @@
+using Lumo.Game.Core;
+using Lumo.Game.Core.Buttons;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Dialogs;
+
+/// <summary>The dialogs about the places of the episodes.</summary>
+internal static class PlaceShowcases
+{
+    [Showcase("EpisodeUnlockedDialog")]
+    private static void Unlocked()
+    {
+        BuildScene();
+        EpisodeUnlockedDialog.Show(2, static () => { });
+    }
+
+    private static void BuildScene()
+    {
+        var camera = new Camera();
+        new SceneObject("Camera") { camera, new SpriteButtonListener(), new CameraSizer { CurrentMainCamera = camera } }.Enter();
+        DialogLibrary.Build().Enter();
+    }
+}
