@@ -35,6 +35,7 @@ internal sealed class GameWindow : IDisposable
         _world.Drawing.Paint(_canvas);
         _textures = new Textures(_world.Files);
         _textures.Prepare(_canvas.Batches);
+        _world.Drawing.Expected += _textures.Prepare;
 
         RaylibLog.Listen();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint);

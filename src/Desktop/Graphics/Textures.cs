@@ -16,15 +16,20 @@ internal sealed unsafe class Textures(GameFiles files) : IDisposable
     private const int PicturesToIdle = 3 * World.StepsPerSecond;
 
     private readonly Dictionary<Texture, Loaded> _loaded = [];
-    private readonly Dictionary<Texture, Task<DecodedFile>> _decoding = [];
+    private readonly Dictionary<Texture, (Task<DecodedFile> File, int Since)> _decoding = [];
     private int _picture;
 
     /// <summary>Starts to decode all that a picture needs, each file on a thread of its own.</summary>
     public void Prepare(ReadOnlySpan<Batch> batches)
     {
-        foreach (var batch in batches)
-            if (batch.Texture is { File: { } file } texture && !_loaded.ContainsKey(texture) && !_decoding.ContainsKey(texture))
-                _decoding[texture] = Task.Run(() => new DecodedFile(files, file));
+        foreach (var batch in batches) Prepare(batch.Texture);
+    }
+
+    /// <summary>Starts to decode a texture that will be drawn soon.</summary>
+    public void Prepare(Texture texture)
+    {
+        if (texture.File is not { } file || _loaded.ContainsKey(texture) || _decoding.ContainsKey(texture)) return;
+        _decoding[texture] = (Task.Run(() => new DecodedFile(files, file)), _picture);
     }
 
     public uint Get(Texture texture)
@@ -44,10 +49,10 @@ internal sealed unsafe class Textures(GameFiles files) : IDisposable
             Rlgl.UnloadTexture(loaded.Id);
             _loaded.Remove(texture);
         }
-        // what a picture needed has been taken by then; the rest was prepared for one that never came
-        foreach (var (texture, decoding) in _decoding)
+        // the rest was prepared for a picture that never came
+        foreach (var (texture, (decoding, since)) in _decoding)
         {
-            if (!decoding.IsCompletedSuccessfully) continue;
+            if (!decoding.IsCompletedSuccessfully || since >= _picture - PicturesToIdle) continue;
             decoding.Result.Dispose();
             _decoding.Remove(texture);
         }
@@ -64,7 +69,7 @@ internal sealed unsafe class Textures(GameFiles files) : IDisposable
             fixed (byte* first = pixels)
                 return new Loaded(Load(first, texture.Width, texture.Height, 1));
         _decoding.Remove(texture, out var decoding);
-        using var file = decoding?.GetAwaiter().GetResult() ?? new DecodedFile(files, texture.File!);
+        using var file = decoding.File?.GetAwaiter().GetResult() ?? new DecodedFile(files, texture.File!);
         return new Loaded(Load(file.Pixels, file.Width, file.Height, file.Levels));
     }
 

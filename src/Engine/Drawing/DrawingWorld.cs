@@ -13,6 +13,12 @@ public sealed class DrawingWorld
     /// <summary>True where somebody looks: what is only there to be seen may rest otherwise.</summary>
     public bool IsWatched { get; set; }
 
+    /// <summary>Told of textures that will soon be drawn.</summary>
+    public event Action<Texture>? Expected;
+
+    /// <summary>Says that a picture is about to come into view, so that a large one can be got ready without holding anything up.</summary>
+    public void Expect(Picture picture) => Expected?.Invoke(picture.Texture);
+
     /// <summary>Puts all that the cameras see onto a canvas, which is emptied first.</summary>
     public void Paint(Canvas canvas)
     {

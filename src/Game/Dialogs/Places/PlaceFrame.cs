@@ -24,7 +24,7 @@ internal static class PlaceFrame
         var picture = Episodes.MapPicture(episode);
         var opening = Size - new Vector2(2 * FrameWidth);
         var place = new Sprite(picture);
-        if (isLocked) (place.Color, place.Effect) = (Color.Hex("#8D86B8"), new Effect(Effects.GrayScale));
+        if (isLocked) (place.Color, place.Effect) = (Color.Hex("#8D86B8"), new Effect(Effects.GrayScale) { ["_EffectAmount"] = 0.6f });
         var ribbon = Kit.Stretched(isLocked ? Art.Ui.RibbonViolet : Art.Ui.Ribbon, default, new(Size.X + 0.9f, 1.5f));
         return new SceneObject("Place")
         {

@@ -15,6 +15,13 @@ internal static class PlaceShowcases
         EpisodeUnlockedDialog.Show(2, static () => { });
     }
 
+    [Showcase("EpisodeNavigationDialog")]
+    private static void Navigation()
+    {
+        BuildScene();
+        EpisodeNavigationDialog.Show(3);
+    }
+
     private static void BuildScene()
     {
         var camera = new Camera();

@@ -131,5 +131,9 @@ public sealed class MapManager : Component, IMap
         AudioManager.PlaySong();
     }
 
-    private void OnMapTouch() { }
+    private void OnMapTouch()
+    {
+        AudioManager.Play(AudioTag.UiClick, PlayMode.Multiple);
+        EpisodeNavigationDialog.Show(CurrentEpisodeNo);
+    }
 }

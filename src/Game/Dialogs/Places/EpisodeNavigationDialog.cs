@@ -1,0 +1,90 @@
+using System.Globalization;
+using System.Numerics;
+using Lumo.Game.Core;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Texts;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Dialogs;
+
+/// <summary>All places of the game side by side, to look back and forward. Those still to come are grey.</summary>
+public sealed class EpisodeNavigationDialog : FullscreenDialog, ILateUpdated
+{
+    private const float ItemWidth = 6.2f, ListHeight = 10, ListY = 0.2f, FadeSeconds = 0.25f;
+
+    /// <summary>The one in the middle is the largest.</summary>
+    private const float SmallerPerUnit = 0.035f;
+
+    private static readonly Template Item = new("EpisodeNavigationItem", static () => new SceneObject());
+
+    private readonly int _currentEpisode;
+    private readonly HorizontalScrollController _scroll = new() { ScrollArea = new Collider(8, ListHeight) };
+    private readonly PooledScrollController<int> _list;
+
+    private EpisodeNavigationDialog(int currentEpisode)
+    {
+        _currentEpisode = currentEpisode;
+        _list = new PooledScrollController<int>(_scroll, Item, ItemWidth, Prepare) { Margin = (8 - ItemWidth) / 2 };
+    }
+
+    /// <param name="currentEpisode">The one that the player has come to.</param>
+    public static void Show(int currentEpisode) => DialogManager.Instance.ShowDialog(
+        new Template("EpisodeNavigationDialog", () => new EpisodeNavigationDialog(currentEpisode).Build()));
+
+    public override bool CanHandleBackButton() => true;
+
+    public override void PlayDialogInAnimation()
+    {
+        Object.Active = true;
+        PutMiddle();
+        EnableColliders();
+        _list.UpdateDataProvider([.. Enumerable.Range(1, Episodes.Count)]);
+        _scroll.ScrollTo(_list.PositionOf(_currentEpisode - 1) - _scroll.VisibleLength / 2);
+        _scroll.Object.LocalScale = new Vector3(0.85f);
+        _scroll.Object.ScaleTo(1, FadeSeconds).Ease(Ease.OutBack);
+    }
+
+    public override Sequence PlayDialogOutAnimation()
+    {
+        DisableColliders();
+        var leaving = new Sequence().Of(Object);
+        foreach (var visual in Object.CollectBelow<Visual>()) leaving.Insert(0, visual.FadeTo(0, FadeSeconds));
+        return leaving.Call(HideSelf);
+    }
+
+    public void LateUpdate()
+    {
+        foreach (var (index, item) in _list.Rows)
+        {
+            var distance = _list.PositionOf(index) - _scroll.Position - _scroll.VisibleLength / 2;
+            item.LocalScale = new Vector3(1 - SmallerPerUnit * MathF.Min(ItemWidth, MathF.Abs(distance)));
+        }
+    }
+
+    private void Prepare(SceneObject item, int episode)
+    {
+        foreach (var old in item.Children.ToArray()) old.DestroyNow();
+        World.Current.Drawing.Expect(Episodes.MapPicture(episode));
+        var isLocked = episode > _currentEpisode;
+        var (first, last) = Episodes.LevelsOf(episode);
+        item.Add(PlaceFrame.Build(episode, isLocked));
+        item.Add(Words($"{Localization.Get(Term.Episode)} {episode.ToString(CultureInfo.InvariantCulture)}", PlaceFrame.Size.Y / 2 + 0.5f, 5));
+        item.Add(Words(string.Create(CultureInfo.InvariantCulture, $"{Localization.Get(Term.Levels)} {first} - {last}"), -PlaceFrame.Size.Y / 2 - 0.95f, 4));
+        if (isLocked) item.Add(ItemPictures.Draw(Art.Ui.Padlock, new(0, 0.3f), 1.5f));
+    }
+
+    private static SceneObject Words(string words, float y, float size)
+    {
+        var text = Kit.Words(Inks.Light, size, 5);
+        text.Words = words;
+        return new SceneObject("Words", at: new(0, y)) { text };
+    }
+
+    private SceneObject Build() => new("EpisodeNavigationDialog")
+    {
+        new SortingGroup { Layer = Layers.Dialogs },
+        this,
+        new SceneObject("List", at: new(0, ListY)) { _scroll.ScrollArea, _scroll },
+        Kit.RoundButton(Art.Ui.ButtonClose, Close, new(0, -6.05f), closes: true),
+    };
+}

@@ -1,0 +1,85 @@
+using Lumo.Game.Core.Buttons;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Dialogs;
+using Lumo.Game.Gameplay;
+using Lumo.Game.Scenes;
+using Lumo.Tests;
+
+namespace Lumo.Game.Tests.Journey;
+
+/// <summary>Changes of scene behind the loading screen, with a map and levels of a few objects.</summary>
+public sealed class SceneManagerTests : WorldTest
+{
+    public SceneManagerTests() : this([]) { }
+
+    private SceneManagerTests(List<string> built) : base(new WorldOptions
+    {
+        Log = _ => { },
+        Scenes = new Dictionary<string, Action>
+        {
+            ["EmptyScene"] = () => built.Add("empty"),
+            ["NewMapScene"] = () =>
+            {
+                built.Add("map");
+                MapManager.Build();
+            },
+            ["GamePlayScene"] = () =>
+            {
+                built.Add("level " + LevelBuilder.CurrentLevelNo);
+                if (LevelBuilder.CurrentLevelNo == 13) throw new InvalidOperationException("bad luck");
+                GameplayScene.Build(new DialogLevelHost());
+            },
+        },
+    })
+    {
+        Built = built;
+        HalyardSceneManager.Create(LoadingScreenDisplayer.Create());
+    }
+
+    private List<string> Built { get; }
+
+    private static LoadingScreenDisplayer Screen => LoadingScreenDisplayer.Instance!;
+
+    [Fact]
+    public void One_load_waits_for_the_other_behind_one_loading_screen()
+    {
+        HalyardSceneManager.Load(Scenes.Scenes.Map);
+        HalyardSceneManager.Load(Scenes.Scenes.GamePlay);
+        Assert.True(HalyardSceneManager.IsInLoading);
+        var wasUncovered = false;
+        for (var i = 0; i < 600 && HalyardSceneManager.CurrentScene != Scenes.Scenes.GamePlay; i++)
+        {
+            Step();
+            wasUncovered |= !Screen.IsLoadingBeingDiplayed;
+        }
+        Assert.Equal("empty map empty level 1", string.Join(' ', Built));
+        Assert.False(wasUncovered);
+        Seconds(1);
+        Assert.False(HalyardSceneManager.IsInLoading || Screen.IsLoadingBeingDiplayed);
+    }
+
+    [Fact]
+    public void A_scene_that_fails_leads_to_the_map_and_not_into_endless_waiting()
+    {
+        LevelBuilder.CurrentLevelNo = 13;
+        HalyardSceneManager.Load(Scenes.Scenes.GamePlay);
+        Seconds(6);
+        Assert.Equal(2, TakeFailures().Count);
+        Assert.Equal((Scenes.Scenes.Map, false, false), (HalyardSceneManager.CurrentScene, HalyardSceneManager.IsInLoading, Screen.IsLoadingBeingDiplayed));
+    }
+
+    /// <summary>What is still to be seen of the old scene must not be pressed, and a dialog of it must not block the new one.</summary>
+    [Fact]
+    public void Nothing_answers_while_the_scene_changes()
+    {
+        HalyardSceneManager.Load(Scenes.Scenes.Map);
+        Seconds(5);
+        MapManager.Instance!.OnLevelStopClick(1);
+        Assert.True(DialogManager.Instance.AreThereActiveDialogs);
+        HalyardSceneManager.Load(Scenes.Scenes.Map);
+        Assert.Contains(InputRules.All, static rule => rule.BlocksAll);
+        Seconds(5);
+        Assert.DoesNotContain(InputRules.All, static rule => rule.BlocksAll);
+        Assert.False(DialogManager.Instance.AreThereActiveDialogs);
+    }
+}

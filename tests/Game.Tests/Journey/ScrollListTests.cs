@@ -1,0 +1,75 @@
+using System.Numerics;
+using Lumo.Game.Scenes;
+using Lumo.Tests;
+
+namespace Lumo.Game.Tests.Journey;
+
+/// <summary>A list of 100 rows, of which 8 are seen.</summary>
+public sealed class ScrollListTests : WorldTest
+{
+    private static readonly Template Row = new("Row", static () => new SceneObject { new Text() });
+
+    private readonly VerticalScrollController _list = new() { ScrollArea = new Collider(6, 8) };
+    private readonly PooledScrollController<int> _rows;
+
+    public ScrollListTests()
+    {
+        new SceneObject("Camera") { new Camera { HalfHeight = 5 } }.Enter();
+        new SceneObject("List") { _list.ScrollArea, _list }.Enter();
+        _rows = new PooledScrollController<int>(_list, Row, 1, static (row, number) => row.Get<Text>()!.Words = number.ToString());
+        _rows.UpdateDataProvider([.. Enumerable.Range(0, 100)]);
+    }
+
+    /// <summary>Each pull takes ten frames; the finger goes up for numbers above 0.</summary>
+    [Theory]
+    [InlineData(0.15f, 0, 0)]       // too short for a drag
+    [InlineData(3, 3, 12)]          // flies on
+    [InlineData(-3, 0, 0)]          // springs back from the start
+    public void It_follows_the_finger_and_comes_to_rest_inside(float pull, float atLeast, float atMost)
+    {
+        Pull(pull);
+        Seconds(4);
+        Assert.InRange(_list.Position, atLeast - 0.01f, atMost + 0.01f);
+    }
+
+    [Fact]
+    public void Only_rows_in_view_exist_and_each_shows_its_own_data()
+    {
+        foreach (var position in (float[])[0, 50, 92])
+        {
+            _list.ScrollTo(position);
+            Step();
+            Assert.InRange(_rows.Rows.Count, 8, 12);
+            Assert.All(_rows.Rows, row => Assert.Equal(row.Key.ToString(), row.Value.Get<Text>()!.Words));
+            Assert.Contains((int)position + 4, _rows.Rows.Keys);
+        }
+        Assert.Equal(4 - 7.5f, _rows.Rows[99].Position.Y, 0.01f);
+    }
+
+    [Fact]
+    public void A_locked_list_stands_still()
+    {
+        ScrollLists.LockAllScrolls();
+        Pull(3);
+        Assert.Equal(0, _list.Position);
+        ScrollLists.UnlockAllScrolls();
+        Pull(3);
+        Assert.True(_list.Position > 1);
+    }
+
+    private void Pull(float distance)
+    {
+        var input = World.Input;
+        input.Press(At(0));
+        Step();
+        for (var i = 1; i <= 10; i++)
+        {
+            input.Move(At(distance * i / 10));
+            Step();
+        }
+        input.Release(At(distance));
+        Step();
+
+        Vector2 At(float y) => Camera.Main!.ToView(new Vector2(0, y)) * World.Screen.Size;
+    }
+}
