@@ -34,7 +34,7 @@ internal sealed record Options
             if (name == "--help") return options with { AsksForHelp = true };
             if (name is not ("--tour" or "--scene" or "--data" or "--seed" or "--language"))
                 throw new Refusal($"There is no option \"{name}\"; --help lists them.", Refusal.Misuse);
-            if (++i == words.Count) throw new Refusal($"{name} needs a value after it.", Refusal.Misuse);
+            if (++i == words.Count || words[i].Length == 0) throw new Refusal($"{name} needs a value after it.", Refusal.Misuse);
             options = options.With(name, words[i]);
         }
         return options;

@@ -8,6 +8,7 @@ public sealed class ProgramTests : IDisposable
     [InlineData("--speed 3", 2, "--speed")]
     [InlineData("--seed", 2, "--seed needs a value")]
     [InlineData("--seed many", 2, "--seed many")]
+    [InlineData("--data \"\"", 2, "--data needs a value")]
     [InlineData("--language fr", 2, "zh-Hant")]
     [InlineData("--scene Nowhere", 2, "InitialScene")]
     [InlineData("--tour missing.txt", 1, "missing.txt")]
@@ -45,9 +46,12 @@ public sealed class ProgramTests : IDisposable
         Assert.Equal((600, 800), SizeOf("second.png"));
         Assert.False(File.Exists(Path.Combine(_folder, "never.png")));
 
-        end = Tour("wait 0.1\nshot nowhere/map.png");
-        Assert.Equal(1, end.ExitCode);
-        Assert.Contains("tour.txt, line 2: ", end.Said);
+        foreach (var impossible in (string[])["shot nowhere/map.png", "size 99999 99999"])
+        {
+            end = Tour("wait 0.1\n" + impossible);
+            Assert.Equal(1, end.ExitCode);
+            Assert.Contains("tour.txt, line 2: ", end.Said);
+        }
     }
 
     [Fact]

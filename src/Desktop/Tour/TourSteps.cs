@@ -10,21 +10,24 @@ internal static class TourSteps
     private const string Known =
         "wait 2, tap 0.5 0.8, drag 0.5 0.8 0.5 0.2 0.4, play, key Escape, type TEXT, size 1080 1920, shot map.png, quit";
 
+    /// <summary>In pixels; graphics cards draw no larger pictures.</summary>
+    private const int LongestSide = 16384;
+
     /// <summary>Reads one line without doing anything yet, so that a mistyped one shows at once.</summary>
     public static Func<GameWindow, IEnumerable<int>> Read(string line)
     {
         var words = line.Split(' ', 2, StringSplitOptions.TrimEntries);
         var rest = words.Length > 1 ? words[1] : "";
         var numbers = Array.ConvertAll(rest.Split(' ', StringSplitOptions.RemoveEmptyEntries),
-            static word => float.TryParse(word, CultureInfo.InvariantCulture, out var number) && number >= 0 ? number : float.NaN);
+            static word => float.TryParse(word, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number) && number >= 0 ? number : float.NaN);
         if (numbers.Contains(float.NaN)) numbers = [];
         return (words[0], numbers) switch
         {
             ("wait", [var seconds]) => _ => [Frames(seconds)],
-            ("tap", [var x, var y]) => window => Tap(window, new(x, y)),
-            ("drag", [var x, var y, var toX, var toY, var seconds]) => window => Drag(window, new(x, y), new(toX, toY), seconds),
+            ("tap", [<= 1 and var x, <= 1 and var y]) => window => Tap(window, new(x, y)),
+            ("drag", [<= 1 and var x, <= 1 and var y, <= 1 and var toX, <= 1 and var toY, var seconds]) => window => Drag(window, new(x, y), new(toX, toY), seconds),
             ("size", [> 0 and var width, > 0 and var height]) => window => Resize(window, new(width, height)),
-            ("key", _) when Enum.TryParse<Key>(rest, out var key) => window => Do(() => window.Input.Press(key)),
+            ("key", _) when Enum.TryParse<Key>(rest, out var key) && key.ToString() == rest => window => Do(() => window.Input.Press(key)),
             ("type", _) when rest.Length > 0 => window => Do(() => window.Input.Type(rest)),
             ("shot", _) when rest.Length > 0 => window => Do(() => window.Shoot(rest)),
             ("play", _) when rest.Length == 0 => TourPlayer.Play,
@@ -63,6 +66,7 @@ internal static class TourSteps
 
     private static IEnumerable<int> Resize(GameWindow window, Vector2 size)
     {
+        if (MathF.Max(size.X, size.Y) > LongestSide) throw new Refusal($"a window has at most {LongestSide} pixels a side");
         window.Size = size;
         for (var frame = 0; frame < World.StepsPerSecond; frame++)
         {
