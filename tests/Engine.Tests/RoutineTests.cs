@@ -111,5 +111,27 @@ public class RoutineTests : WorldTest
         }
     }
 
+    [Fact]
+    public void What_an_owner_starts_in_its_last_moment_ends_with_it()
+    {
+        var farewell = new Farewell();
+        _ = new SceneObject { farewell }.Enter();
+        farewell.Object.Destroy();
+        Step(3);
+        Assert.True(farewell.Last!.Ended);
+    }
+
     private sealed class Idle : Component;
+
+    private sealed class Farewell : Component
+    {
+        public Routine? Last { get; private set; }
+
+        protected override void OnDestroyed() => Last = Run(Steps());
+
+        private static IEnumerator<Wait> Steps()
+        {
+            yield return Wait.Until(static () => false);
+        }
+    }
 }

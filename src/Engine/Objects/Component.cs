@@ -117,6 +117,8 @@ public abstract class Component : Thing
             world.Guard(this, static component => component.OnDisabled());
         }
         if (Woken) world.Guard(this, static component => component.OnDestroyed());
+        // what the hooks have started would outlive it
+        StopRoutines();
         Destroyed = true;
     }
 

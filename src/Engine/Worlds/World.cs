@@ -17,6 +17,7 @@ public sealed class World : IDisposable
     private readonly Action<string> _log;
     private Fonts? _fonts;
     private object?[] _slots = new object?[256];
+    private bool _disposed;
 
     public World(WorldOptions? options = null)
     {
@@ -62,6 +63,9 @@ public sealed class World : IDisposable
     /// <summary>The language that the device is set to, such as "en-GB" or "zh-Hant".</summary>
     public string Language { get; }
 
+    /// <summary>True while the player is away.</summary>
+    public bool IsPaused { get; private set; }
+
     /// <summary>True once the game wants its program to end.</summary>
     public bool ExitRequested { get; private set; }
 
@@ -70,6 +74,9 @@ public sealed class World : IDisposable
 
     /// <summary>Told of every exception that a hook, routine or callback let through.</summary>
     public event Action<Exception>? Failed;
+
+    /// <summary>Called when all of a frame has happened: the place to make it last.</summary>
+    public event Action? FrameEnded;
 
     internal Randomness PlayChance { get; }
     internal Randomness LooksChance { get; }
@@ -107,9 +114,6 @@ public sealed class World : IDisposable
         FrameEnded?.Invoke();
     }
 
-    /// <summary>Called when all of a frame has happened: the place to make it last.</summary>
-    public event Action? FrameEnded;
-
     /// <summary>Hands work from any thread to the start of the next frame.</summary>
     public void Post(Action action) => _inbox.Enqueue(action);
 
@@ -124,16 +128,16 @@ public sealed class World : IDisposable
         FrameEnded?.Invoke();
     }
 
-    public bool IsPaused { get; private set; }
-
     /// <summary>For the game: asks for the end of the program.</summary>
     public void RequestExit() => ExitRequested = true;
 
-    /// <summary>For the window: the player wants to close it.</summary>
+    /// <summary>For the window: the player wants to close it. A game that fails to answer can't hold the player back.</summary>
     public void AskToClose()
     {
         using var _ = Bind();
-        if (Closing == null || Closing()) RequestExit();
+        var mayClose = true;
+        if (Closing != null) Guard(Closing, closing => mayClose = closing());
+        if (mayClose) RequestExit();
     }
 
     /// <summary>Ends the game: pause, then quit, then everything is gone.</summary>
@@ -152,8 +156,6 @@ public sealed class World : IDisposable
             if (value is IDisposable held)
                 Guard(held, static held => held.Dispose());
     }
-
-    private bool _disposed;
 
     /// <summary>Writes a line for whoever watches the console.</summary>
     public void Log(string text) => _log(text);
