@@ -29,6 +29,8 @@ public static class SimpleZip
         {
             using var archive = ZipFile.OpenRead(zipFileName);
             if (archive.Entries.Any(entry => !PlaceOf(entry, target).StartsWith(target, StringComparison.Ordinal))) return LeadsOutside;
+            // left behind by a program that was killed
+            if (Directory.Exists(fresh)) Directory.Delete(fresh, recursive: true);
             foreach (var entry in archive.Entries)
             {
                 var place = PlaceOf(entry, fresh);
@@ -44,8 +46,9 @@ public static class SimpleZip
             if (Directory.Exists(fresh)) MoveAll(fresh, target);
             return Done;
         }
-        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
+        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException or ArgumentException)
         {
+            // the last one is for names that no file can have
             return Failed;
         }
         finally

@@ -19,6 +19,11 @@ public sealed class SimpleZipTests : IDisposable
         Assert.NotEqual(0, SimpleZip.CompressTwoFiles(At("a.log"), At("gone.log"), At("all.zip"), 6));
         Assert.Equal(0, SimpleZip.Decompress(At("all.zip"), At("again")));
         Assert.Equal(3, Directory.GetFiles(At("again")).Length);
+
+        Directory.CreateDirectory(At("late.unpacked"));
+        File.WriteAllText(At("late.unpacked/z.log"), "of an unpacking that was killed");
+        Assert.Equal(0, SimpleZip.Decompress(At("all.zip"), At("late")));
+        Assert.Equal(3, Directory.GetFiles(At("late")).Length);
     }
 
     [Theory]
@@ -27,6 +32,7 @@ public sealed class SimpleZipTests : IDisposable
     [InlineData("..\\out.txt")]
     [InlineData("/tmp/lumo-out.txt")]
     [InlineData("../levels-too/out.txt")]
+    [InlineData("no\0name.txt")]
     public void An_archive_that_leads_outside_is_refused_whole(string path)
     {
         Pack(("1.bin", "good"), (path, "bad"));
