@@ -74,12 +74,28 @@ public class DatabaseFileTests : SavedGameTest
         Assert.Equal("first", Game.Play(_ => Read()));
     }
 
-    [Fact]
-    public void Without_a_seed_nothing_is_kept_and_the_console_says_so()
+    [Theory]
+    [InlineData(null)]
+    [InlineData("")]
+    [InlineData("no database at all")]
+    public void Without_a_good_seed_nothing_is_kept_and_the_console_says_so(string? seed)
     {
-        Assert.Null(Game.Play(_ => DatabaseManager.Instance.ExecuteQuery("SELECT 1"), content: Game.Folder));
+        using var content = new SavedGame();
+        if (seed != null) File.WriteAllText(content.Database, seed);
+        Assert.Null(Game.Play(_ => DatabaseManager.Instance.ExecuteQuery("SELECT 1"), content: content.Folder));
         Assert.Contains("vevodivov.db", Assert.Single(Game.Console));
         Assert.Empty(Directory.GetFiles(Game.Folder));
+    }
+
+    [Fact]
+    public void A_disk_that_fails_is_no_reason_to_begin_anew()
+    {
+        Game.Play(() => Write("old"));
+        var blocked = Directory.CreateDirectory(Game.Database + "-wal");
+        Game.Play(() => Write("lost"));
+        Assert.Contains(Game.Folder, Assert.Single(Game.Console));
+        blocked.Delete();
+        Assert.Equal("old", Game.Play(_ => Read()));
     }
 
     private static void Write(string value) => SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey("value", value);

@@ -39,7 +39,8 @@ public static class BelmoradLocalizationManager
     {
         if (IsDomestic && id == "ads") id = "ads_CN";
         if (_languageList.Value.TryGetValue(id, out var text)) return text;
-        World.Current.Log("缺少id:" + id);
+        // where the whole table is missing, that has been said
+        if (_languageList.Value.Count > 0) World.Current.Log("缺少id:" + id);
         return "";
     }
 

@@ -1,3 +1,5 @@
+using SQLitePCL;
+
 namespace Lumo.Game.Data;
 
 /// <summary>
@@ -6,12 +8,10 @@ namespace Lumo.Game.Data;
 /// </summary>
 internal static class DatabaseFile
 {
-    private const int Busy = 5;
-
     /// <summary>Files beside the database in which SQLite keeps unfinished work. To another database they would be poison.</summary>
     private static readonly IReadOnlyList<string> Companions = ["-wal", "-journal"];
 
-    /// <returns>Null when there is neither a file nor a seed.</returns>
+    /// <returns>Null when there is neither a file nor a seed to make it from.</returns>
     public static SqliteDatabase? Open(World world, string name)
     {
         if (world.DataFolder is not { } folder) return new SqliteDatabase(SqliteDatabase.InMemory);
@@ -24,24 +24,34 @@ internal static class DatabaseFile
                 database.Close();
                 world.Log($"The file {path} {fault}. It is kept as {SetAside(path)}, and the game begins anew.");
             }
-            if (!File.Exists(path)) Seed(path, world.Files.Read(name));
+            if (!File.Exists(path))
+            {
+                Seed(path, world.Files.Read(name));
+                if (FindFault(database, path) != null)
+                {
+                    database.Close();
+                    File.Delete(path);
+                    throw new ContentException(name, "is damaged");
+                }
+            }
             database.Open();
             return database;
         }
         catch (ContentException e)
         {
-            world.Log($"{e.Message} Nothing of this game will be kept.");
+            world.Report(e);
             return null;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or SqliteException)
         {
-            world.Log(e is SqliteException { ErrorCode: Busy }
+            world.Log(e is SqliteException { ErrorCode: raw.SQLITE_BUSY }
                 ? $"The player's data in {folder} is in use: is the game running twice? This one will keep nothing."
                 : $"The game can't write to its folder {folder} and will keep nothing this time. {e.Message}");
             return new SqliteDatabase(SqliteDatabase.InMemory);
         }
     }
 
+    /// <summary>What is wrong with the file itself, or null. A disk that is full or fails says nothing about it, and is no reason to begin anew.</summary>
     private static string? FindFault(SqliteDatabase database, string path)
     {
         if (new FileInfo(path).IsReadOnly) return "is read-only";
@@ -51,7 +61,7 @@ internal static class DatabaseFile
             var known = database.ExecuteQuery("SELECT 1 FROM sqlite_master WHERE name='simple_properties'");
             return known.Rows.Count > 0 ? null : "holds no data of this game";
         }
-        catch (SqliteException e) when (e.ErrorCode != Busy)
+        catch (SqliteException e) when ((e.ErrorCode & 0xFF) is raw.SQLITE_ERROR or raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB)
         {
             return "can't be read as a database";
         }
