@@ -17,4 +17,3 @@ BenchmarkSwitcher.FromAssembly(typeof(WorldBenchmarks).Assembly).Run(args.Length
 Console.WriteLine($"batches in a picture of 1,000 sprites: {new WorldBenchmarks().Batches}");
 BusiestFrame.Print();
 StartTime.Print();
-Console.WriteLine($"busiest frame of a double disco ball: {BoardBenchmarks.BusiestFrame():0} us");
