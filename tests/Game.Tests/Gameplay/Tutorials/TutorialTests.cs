@@ -75,6 +75,20 @@ public sealed class TutorialTests : WorldTest, ILevelHost
     }
 
     [Theory]
+    [InlineData(6, ItemType.Balloon, 36)]
+    [InlineData(9, ItemType.Duck, 3)]
+    public void What_is_new_stands_out_until_the_player_goes_on(int number, ItemType kind, int count)
+    {
+        Start(number);
+        var lifted = Level.CurrentGrid.WalkOnExistings().Select(static cell => cell.CurrentItem!).Where(static item => item.GetSorting().Layer == Layers.Tutorial).ToList();
+        Assert.Equal((count, true), (lifted.Count, lifted.TrueForAll(item => item.GetItemType() == kind)));
+        Seconds(1);
+        Tap(Level.CurrentGrid[0, 0].Object);
+        Assert.Equal((0, false), (Level.MovesUserPerformed, TutorialManager.TutorialActive));
+        CheckLevel();
+    }
+
+    [Theory]
     [InlineData(4, 0, BoosterState.InGamePlay, 2)]
     [InlineData(4, 4, BoosterState.InHammer, 3)]
     public void The_hammer_is_taken_used_and_explained_once(int x, int y, BoosterState then, int hammersLeft)
