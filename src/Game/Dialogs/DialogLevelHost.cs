@@ -9,6 +9,8 @@ namespace Lumo.Game.Dialogs;
 /// <summary>Connects the levels with the dialogs around them.</summary>
 public sealed class DialogLevelHost : PlayerLevelHost, ILevelHost
 {
+    private SceneObject? _unseenWin;
+
     public override IReadOnlyList<ItemType> TakeChosenItems()
     {
         var chosen = BoosterSelectDialog.LatestSelectedItems;
@@ -26,7 +28,18 @@ public sealed class DialogLevelHost : PlayerLevelHost, ILevelHost
 
     public override void OfferMoves(Level level) => End(level, () => EgoDialog.Show(level, level.EgoDialogIndex));
     public override void ShowLoss(Level level) => End(level, () => LostDialog.Show(level));
-    public override void ShowWin(Level level) => End(level, () => WinDialog.Show(level));
+
+    public override void LevelWon(Level level)
+    {
+        base.LevelWon(level);
+        _unseenWin = new SceneObject("UnseenWin") { new UnseenWin(level) }.Enter();
+    }
+
+    public override void ShowWin(Level level)
+    {
+        _unseenWin?.DestroyNow();
+        End(level, () => WinDialog.Show(level));
+    }
 
     /// <summary>Questions about the level are settled by its end, and one that the player has left has ended before.</summary>
     private static void End(Level level, Action show)

@@ -43,7 +43,7 @@ public abstract class PlayerLevelHost : ILevelHost
         HalyardSceneManager.Load(Scenes.Scenes.Map);
     }
 
-    public void LevelWon(Level level)
+    public virtual void LevelWon(Level level)
     {
         GamePlayCrash.ResetGamePlayCrash();
         LifeStatusHelper.Instance.IncreaseLife(syncNow: false);
