@@ -59,7 +59,7 @@ public sealed class HintManager : Component, IUpdated
 
     public void Update()
     {
-        if (!_enabled || SlowCheckTime.ShouldPass || !LevelBuilder.IsLevelDataLoaded) return;
+        if (!_enabled || SlowCheckTime.ShouldPass || !LevelBuilder.IsLevelDataLoaded || TutorialManager.TutorialActive) return;
         if (_seenChanges != _level!.CurrentGrid.Changes) LookAt(_level.CurrentGrid);
         if (_level.LevelWon || FallManager.AreThereActiveAnimations() || FallManager.AreFallsBlocked()) return;
         if (!_hasMove) HandleStuckBoard();

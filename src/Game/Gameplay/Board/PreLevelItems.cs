@@ -6,7 +6,8 @@ namespace Lumo.Game.Gameplay;
 
 /// <summary>
 /// Puts special items onto a board that stands still: those that the player has chosen for a level, those that come for
-/// free, and those that come with more moves. Each drops onto an ordinary item and takes its place.
+/// free, and those that come with more moves. Each drops onto an ordinary item and takes its place; while a tutorial
+/// explains the level, they just stand there.
 /// </summary>
 public static class PreLevelItems
 {
@@ -70,6 +71,11 @@ public static class PreLevelItems
         var color = cell.CurrentItem!.GetMatchType();
         if (color == MatchType.None) color = (MatchType)Chance.Play.Range(0, 6);
         if (level.Items.CreateSpecialItem(type, color, cell.GetFrozenPosition(), cell) is not { } item) return null;
+        if (TutorialManager.TutorialActive)
+        {
+            Replace(cell, item);
+            return null;
+        }
         item.BringToFront();
         item.Object.LocalScale = new Vector3(3.5f);
         var sprite = item.CurrentSpriteRenderer;
@@ -83,12 +89,17 @@ public static class PreLevelItems
             .CallAt(LandingSeconds, () => Land(item, cell));
     }
 
-    private static void Land(SpecialItem item, Cell cell)
+    private static void Replace(Cell cell, SpecialItem item)
     {
         var replaced = cell.CurrentItem;
         cell.CurrentItem = item;
         replaced?.RemoveSelf();
         CanCastShadowComponent.CastShadowIfPossible(cell);
+    }
+
+    private static void Land(SpecialItem item, Cell cell)
+    {
+        Replace(cell, item);
         ParticlePool.PlayParticle(MoveEffects.SpecialItemPlaceParticle, cell.GetFrozenPosition());
         AudioManager.Play(AudioTag.SpecialItemPlace);
     }
