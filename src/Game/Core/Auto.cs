@@ -93,7 +93,8 @@ public static class Auto
         property.Set(it, target);
     }
 
-    private static Vector3 Curve(Vector3 start, Vector3 control, Vector3 target, float share) =>
+    /// <summary>A place on a curve that is drawn towards a point on its way.</summary>
+    public static Vector3 Curve(Vector3 start, Vector3 control, Vector3 target, float share) =>
         (1 - share) * (1 - share) * start + 2 * (1 - share) * share * control + share * share * target;
 
     private sealed record Property(Func<SceneObject, Vector3> Get, Action<SceneObject, Vector3> Set)

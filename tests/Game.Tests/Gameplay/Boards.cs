@@ -8,7 +8,7 @@ namespace Lumo.Game.Tests.Gameplay;
 /// Boards for tests, written as rows from the top with a letter for each cell: "yrbgpo" are cubes, capitals disco balls of
 /// that colour, H and V rockets, X a bomb, "1" a cube by chance, "-" nothing, "." a hole. Orange cubes fall in from above
 /// where chance has no part in the board. Other tiles get letters of their own, as in "c=Crate e=EasterEgg"; what hits wear
-/// down shows the layers that are left, a toy shows T, and "#" belongs to something large beside it.
+/// down shows the layers that are left, a toy shows T, a collector C, and "#" belongs to something large beside it.
 /// </summary>
 internal static class Boards
 {
@@ -43,6 +43,7 @@ internal static class Boards
         { CurrentItem: LayeredItem item } => (char)('0' + item.LayerCount),
         { CurrentItem: ItemPart } => '#',
         { CurrentItem: ToyItem } => 'T',
+        { CurrentItem: CollectorItem } => 'C',
         _ => Cubes[(int)cell.CurrentItem!.GetMatchType()],
     };
 
@@ -60,6 +61,7 @@ internal static class Boards
             Assert.Equal(cell.GetFrozenLocalPosition(), item.Object.LocalPosition);
             Assert.False(item.ReCycled || item.IsFalling || item.FilledNewly);
             items[(int)item.GetItemType()]++;
+            if (item.GetSubItem() is { } hidden) items[(int)hidden.GetItemType()]++;
         }
         Assert.Equal(items, game.Level.ItemCounts);
     }

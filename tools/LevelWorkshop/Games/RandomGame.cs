@@ -68,6 +68,7 @@ public static class RandomGame
         {
             if (cell.CurrentItem is not { } item || item is ItemPart) continue;
             items[(int)item.GetItemType()]++;
+            if (item.GetSubItem() is { } hidden) items[(int)hidden.GetItemType()]++;
             if (item.CurrentCell != cell || item.ReCycled || item.IsFalling || item.FilledNewly || item.Object.LocalPosition != cell.GetFrozenLocalPosition())
                 throw new LevelFault(cell.ToString(), $"{item.GetItemType()} is not at rest");
         }

@@ -210,7 +210,10 @@ public sealed class Cell : Component
         return BubbleSpriteRenderer;
     }
 
+    /// <summary>A wall hides what is behind it.</summary>
     public void HideBubble() => BubbleSpriteRenderer.Enabled = false;
+
+    public void ShowHiddenBubble() => BubbleSpriteRenderer.Enabled = HasBubble;
 
     public void RemoveBubble()
     {

@@ -97,13 +97,13 @@ public sealed partial class HalyardGrid
         return true;
     }
 
-    /// <summary>The item leaves the board: to its goal if that wants it, else for good.</summary>
+    /// <summary>The item leaves the board: to its goal if that wants it, else into a collector of its colour, else for good.</summary>
     private void Leave(Cell cell, Item item)
     {
         var type = item.GetItemType();
         var isWanted = CurrentLevel.CanBeCollected(type);
         if (isWanted && item.CanBeCollectedWithAnimation()) item.StartCollect();
-        else
+        else if (!CurrentLevel.Collectors.TryCollect(item, cell, hasMerged: false))
         {
             if (isWanted) CurrentLevel.DecreaseGoal(type, collectCounterIsManagedByCaller: false);
             item.StartExplode();

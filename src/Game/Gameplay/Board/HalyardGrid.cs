@@ -59,19 +59,8 @@ public sealed partial class HalyardGrid
     public Cell? GetCellWithDirection(Cell? source, Direction direction)
     {
         if (source is null || direction == Direction.None) return null;
-        var x = source.X + direction switch
-        {
-            Direction.Left or Direction.LeftUp or Direction.LeftDown => -1,
-            Direction.Right or Direction.RightUp or Direction.RightDown => 1,
-            _ => 0,
-        };
-        var y = source.Y + direction switch
-        {
-            Direction.Up or Direction.LeftUp or Direction.RightUp => 1,
-            Direction.Down or Direction.LeftDown or Direction.RightDown => -1,
-            _ => 0,
-        };
-        return CellAt(x, y);
+        var (x, y) = direction.Step();
+        return CellAt(source.X + x, source.Y + y);
     }
 
     /// <summary>The same as the indexer, but null beyond the edge.</summary>

@@ -61,7 +61,7 @@ public sealed class HintManager : Component, IUpdated
     {
         if (!_enabled || SlowCheckTime.ShouldPass || !LevelBuilder.IsLevelDataLoaded || TutorialManager.TutorialActive) return;
         if (_seenChanges != _level!.CurrentGrid.Changes) LookAt(_level.CurrentGrid);
-        if (_level.LevelWon || FallManager.AreThereActiveAnimations() || FallManager.AreFallsBlocked()) return;
+        if (_level.LevelWon || _level.Collectors.AreAnyFull || FallManager.AreThereActiveAnimations() || FallManager.AreFallsBlocked()) return;
         if (!_hasMove) HandleStuckBoard();
         else if (_level.MovesLeft <= 0) HandleLastMove();
     }

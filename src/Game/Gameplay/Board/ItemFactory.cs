@@ -14,7 +14,7 @@ public sealed class ItemFactory(Level level, SceneObject itemContainer)
         var item = Make(description);
         if (item == null || description.Properties is not { } properties) return item;
         if (properties.HasFrame) item = Enclose(item, ItemType.Cage, properties);
-        if (properties.WallGroup != null) item = Enclose(item, ItemType.Wall, properties);
+        if (properties.WallGroup != null && item is not WallItem) item = Enclose(item, ItemType.Wall, properties);
         return item;
     }
 

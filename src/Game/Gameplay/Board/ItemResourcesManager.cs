@@ -43,6 +43,8 @@ public static class ItemResourcesManager
         ItemType.Soda or ItemType.ColoredSoda => SodaLook.Resources,
         ItemType.Ufo => UfoLook.Resources,
         ItemType.Vase => VaseLook.Resources,
+        ItemType.Voverez => BlasterLook.Resources,
+        ItemType.Wall => WallLook.Resources,
         ItemType.WaterMelon => WatermelonLook.Resources,
         _ => null,
     };

@@ -69,7 +69,7 @@ public sealed partial class Level
     private IEnumerator<Wait> CelebrateWhenStill()
     {
         yield return Wait.Frame;
-        yield return Wait.While(() => !Cancelled && (_winBlocks > 0 || FallManager.AreThereActiveAnimations()));
+        yield return Wait.While(() => !Cancelled && (_winBlocks > 0 || Collectors.AreAnyFull || FallManager.AreThereActiveAnimations()));
         yield return Wait.Seconds(SettleSeconds);
         if (Cancelled) yield break;
         CurrentTopPanel.Mascot.SetState(DogState.Success);

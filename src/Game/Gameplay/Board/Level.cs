@@ -50,6 +50,7 @@ public sealed partial class Level
     public required LevelBuilder CurrentLevelBuilder { get; init; }
     public required HalyardTopPanel CurrentTopPanel { get; init; }
     public JellyManager JellyItemManager { get; }
+    public CollectorItemsController Collectors { get; } = new();
 
     // ---- moves
 
@@ -65,8 +66,8 @@ public sealed partial class Level
     /// <summary>The player has left the level.</summary>
     public bool Cancelled { get; set; }
 
-    /// <summary>False when nothing may begin on the board any more: no moves, all goals met or as good as, or lost.</summary>
-    public bool AcceptsTaps => MovesLeft > 0 && !LevelWon && !_lastGoalOnItsWay && !Lost;
+    /// <summary>False when nothing may begin on the board any more: no moves, all goals met or as good as, lost, or something is about to go off.</summary>
+    public bool AcceptsTaps => MovesLeft > 0 && !LevelWon && !_lastGoalOnItsWay && !Lost && !Collectors.AreAnyFull;
 
     public void IncreaseTurnNo() => TurnNo++;
 
@@ -112,6 +113,7 @@ public sealed partial class Level
         {
             var busy = (FallManager.Instance?.Busy ?? 0) + JellyItemManager.SpecialItemsInAction;
             busy += (TapListener.Instance?.BlockRequests ?? 0) + (BoosterTapListener.Instance?.BlockRequests ?? 0);
+            if (Collectors.AreAnyFull) busy++;
             foreach (var cell in CurrentGrid.WalkOnExistings()) busy += cell.Refusals;
             return busy;
         }

@@ -8,6 +8,9 @@ namespace Lumo.Game.Gameplay;
 /// </summary>
 internal static class ItemShowcase
 {
+    /// <summary>Nobody explains anything in this one.</summary>
+    private const int LevelNo = 8;
+
     private const int Height = 5, ItemRow = 2;
     private const float SecondsBetweenItems = 0.2f, SecondsBetweenRounds = 1;
 
@@ -18,9 +21,7 @@ internal static class ItemShowcase
     /// <param name="turnsBeforeHit">Moves elsewhere on the board before each hit, for items that change with them.</param>
     public static void Show(TiledEditorId[] items, int turnsBeforeHit)
     {
-        LevelBuilder.GivenLevel = Read(items);
-        GameplayScene.Build(new LevelShowcase());
-        Routine.InScene(Play(turnsBeforeHit));
+        Open(Read(items), Play(turnsBeforeHit));
     }
 
     [Showcase("Falls")]
@@ -32,9 +33,7 @@ internal static class ItemShowcase
     /// <param name="items">At most nine tiles.</param>
     public static void ShowFalls(params TiledEditorId[] items)
     {
-        LevelBuilder.GivenLevel = Read(items);
-        GameplayScene.Build(new LevelShowcase());
-        Routine.InScene(Drop());
+        Open(Read(items), Drop());
 
         static IEnumerator<Wait> Drop()
         {
@@ -51,6 +50,14 @@ internal static class ItemShowcase
                 }
             }
         }
+    }
+
+    private static void Open(LevelMetaData level, IEnumerator<Wait> script)
+    {
+        LevelBuilder.CurrentLevelNo = LevelNo;
+        LevelBuilder.GivenLevel = level;
+        GameplayScene.Build(new LevelShowcase());
+        Routine.InScene(script);
     }
 
     private static IEnumerator<Wait> Play(int turnsBeforeHit)
@@ -78,30 +85,62 @@ internal static class ItemShowcase
         World.Current.Scenes.Load(World.Current.Scenes.Current);
     }
 
+    /// <summary>Things that take cubes: all cubes of a colour go, one colour after the other.</summary>
+    /// <param name="width">Columns of the board.</param>
+    /// <param name="height">Rows of the board.</param>
+    /// <param name="tileAt">What stands in a cell; null for a cube.</param>
+    public static void ShowCollectors(int width, int height, Func<int, int, TiledObjectMetaData?> tileAt)
+    {
+        Open(Make(width, height, "duckgoal", tileAt), Feed());
+
+        static IEnumerator<Wait> Feed()
+        {
+            yield return Wait.Until(static () => LevelBuilder.IsLevelDataLoaded);
+            var level = LevelBuilder.ActiveLevel!;
+            for (var color = MatchType.Yellow; ; color = (MatchType)(((int)color + 1) % 5))
+            {
+                yield return Wait.Seconds(SecondsBetweenRounds);
+                yield return Wait.While(() => level.Busy > 0);
+                foreach (var cell in level.CurrentGrid.WalkOnExistings())
+                    if (cell.CurrentItem is SolidColorItem cube && cube.GetMatchType() == color)
+                        level.CurrentGrid.ExplodeCell(cell, null, forceSameFrame: false);
+            }
+        }
+    }
+
     private static LevelMetaData Read(TiledEditorId[] items)
     {
-        var level = new LevelMetaData { Name = "1_Showcase", Width = items.Sum(WidthOf), Height = Height, MoveCount = 99 };
-        level.Stars.AddRange([1, 2, 3]);
+        // large ones take two columns
+        var tiles = items.SelectMany(static item => IsLarge(item) ? (TiledEditorId[])[item, TiledEditorId.Empty] : [item]).ToArray();
         var goal = items[0].AsItemType() == ItemType.CanToss ? "cangoal" : items[0].AsItemType() + "goal";
-        level.GoalList.Add(new GoalMetaData { Name = GoalKeys.Find(goal).Type == ItemType.None ? "duckgoal" : goal, Count = 99 });
+        var level = Make(tiles.Length, Height, GoalKeys.Find(goal).Type == ItemType.None ? "duckgoal" : goal, (x, y) => (y - ItemRow, IsLarge(tiles[x])) switch
+        {
+            // those of one cell come from a group, as barrels have to
+            (0, false) => new() { Id = (int)TiledEditorId.Group2 + x },
+            (0, true) => new() { Id = (int)tiles[x] },
+            (1, true) => new() { Id = (int)TiledEditorId.Empty },
+            _ => null,
+        });
+        for (var x = 0; x < tiles.Length; x++)
+            if (!IsLarge(tiles[x]))
+                level.GroupList.Add(new GroupMetaData { Name = $"group{x + 2}", Items = { new TiledObjectMetaData { Id = (int)tiles[x] } } });
+        return level;
+
+        static bool IsLarge(TiledEditorId tile) => tile == TiledEditorId.Empty || LevelRules.IsLarge(tile.AsItemType());
+    }
+
+    private static LevelMetaData Make(int width, int height, string goal, Func<int, int, TiledObjectMetaData?> tileAt)
+    {
+        var level = new LevelMetaData { Name = "1_Showcase", Width = width, Height = height, MoveCount = 99 };
+        level.Stars.AddRange([1, 2, 3]);
+        level.GoalList.Add(new GoalMetaData { Name = goal, Count = 99 });
         var fill = new GroupMetaData { Name = "group1", Ratio = 100, UseForDrop = 1 };
         for (var cube = TiledEditorId.SolidColor1; cube <= TiledEditorId.SolidColor5; cube++)
             fill.Items.Add(new TiledObjectMetaData { Id = (int)cube, Ratio = 1 });
         level.GroupList.Add(fill);
-        for (var y = Height - 1; y >= 0; y--)
-            for (var i = 0; i < items.Length; i++)
-            {
-                var isLarge = WidthOf(items[i]) > 1;
-                // those of one cell come from a group, as barrels have to
-                if (y == ItemRow && !isLarge) level.GroupList.Add(new GroupMetaData { Name = $"group{i + 2}", Items = { new TiledObjectMetaData { Id = (int)items[i] } } });
-                var isItem = y == ItemRow || isLarge && y == ItemRow + 1;
-                Add(!isItem ? TiledEditorId.Group1 : !isLarge ? TiledEditorId.Group2 + i : y == ItemRow ? items[i] : TiledEditorId.Empty);
-                if (isLarge) Add(isItem ? TiledEditorId.Empty : TiledEditorId.Group1);
-            }
+        for (var y = height - 1; y >= 0; y--)
+            for (var x = 0; x < width; x++)
+                level.CellList.Add(new CellMetaData { TiledObject = tileAt(x, y) ?? new() { Id = (int)TiledEditorId.Group1 } });
         return level;
-
-        void Add(TiledEditorId tile) => level.CellList.Add(new CellMetaData { TiledObject = new TiledObjectMetaData { Id = (int)tile } });
     }
-
-    private static int WidthOf(TiledEditorId tile) => LevelRules.IsLarge(tile.AsItemType()) ? 2 : 1;
 }

@@ -7,7 +7,7 @@ namespace Lumo.Game.Gameplay;
 /// The icon of a cleared item on its way to its goal, which counts it when it lands. The <see cref="CollectManager"/>
 /// lets the icons of a cleared group set off one after the other.
 /// </summary>
-public sealed class CollectAnimation : Component
+public sealed class CollectAnimation : Component, IGroupFlight
 {
     private const float SecondsPerUnit = 0.045f, LeastOffset = 0.6f;
 
@@ -75,12 +75,11 @@ public sealed class CollectAnimation : Component
         CollectSpriteRenderer.Order = sorting.Order;
     }
 
-    /// <summary>It knows its place in its group.</summary>
-    internal void Batch(int xDelay, int yDelay)
+    public void Batch(GroupPlace place)
     {
-        XDelay = xDelay;
-        YDelay = yDelay;
-        if (CollectSpriteRenderer is not null) CollectSpriteRenderer.Order += yDelay - 50;
+        XDelay = place.Column;
+        YDelay = place.RowInColumn;
+        if (CollectSpriteRenderer is not null) CollectSpriteRenderer.Order += YDelay - 50;
         _isBatched = true;
         if (_wantsToStart) Start();
     }
@@ -106,22 +105,8 @@ public sealed class CollectAnimation : Component
     }
 
     /// <summary>Flies along a curve to the goal, above everything on the board.</summary>
-    public Tween CurveToGoal(Vector3 middle, float seconds)
-    {
-        var start = Object.Position;
-        return Tweens
-            .Share(seconds, share =>
-            {
-                var left = 1 - share;
-                Object.Position = left * left * start + 2 * left * share * middle + share * share * TargetPosition;
-            })
-            .Ease(Ease.OutQuad)
-            .OnStart(() =>
-            {
-                start = Object.Position;
-                RiseAboveBoard();
-            });
-    }
+    public Tween CurveToGoal(Vector3 middle, float seconds) =>
+        Object.CurveTo(middle, TargetPosition, seconds).Ease(Ease.OutQuad).OnStart(RiseAboveBoard);
 
     public void RiseAboveBoard() => UpdateSorting(Sorting.Collecting with { Order = Sorting.Collecting.Order - YDelay });
 

@@ -4,38 +4,39 @@ namespace Lumo.Game.Gameplay;
 
 /// <summary>
 /// Gathers the flights that set off in a frame and tells each its place in its group, so that the group leaves column by
-/// column, from the end that is nearer to the goal.
+/// column, from the end that is nearer to the target.
 /// </summary>
 public sealed class CollectManager : Component, ILateUpdated
 {
     private static readonly WorldValue<CollectManager?> _instance = new();
 
-    private readonly List<CollectAnimation> _collects = [];
+    private readonly List<IGroupFlight> _collects = [];
 
     public static CollectManager? Instance => _instance.Value is { Destroyed: false } manager ? manager : null;
 
     protected override void OnWake() => _instance.Value = this;
 
-    public void Register(CollectAnimation flight) => _collects.Add(flight);
+    public void Register(IGroupFlight flight) => _collects.Add(flight);
 
     public void LateUpdate()
     {
         if (_collects.Count == 0) return;
-        foreach (var goal in _collects.GroupBy(static flight => flight.TopPanelGoalId)) Batch([.. goal]);
+        foreach (var group in _collects.GroupBy(static flight => flight.TargetPosition)) Batch([.. group]);
         _collects.Clear();
     }
 
-    private static void Batch(List<CollectAnimation> flights)
+    private static void Batch(List<IGroupFlight> flights)
     {
         var left = flights.MinBy(static flight => flight.ReferencedCell.X)!.ReferencedCell;
         var right = flights.MaxBy(static flight => flight.ReferencedCell.X)!.ReferencedCell;
-        var goal = flights[0].TargetPosition;
-        var startsFromLeft = Vector3.Distance(goal, left.GetFrozenPosition()) <= Vector3.Distance(goal, right.GetFrozenPosition());
-        foreach (var flight in flights)
+        var lowest = flights.Min(static flight => flight.ReferencedCell.Y);
+        var target = flights[0].TargetPosition;
+        var startsFromLeft = Vector3.Distance(target, left.GetFrozenPosition()) <= Vector3.Distance(target, right.GetFrozenPosition());
+        for (var i = 0; i < flights.Count; i++)
         {
-            var cell = flight.ReferencedCell;
-            var lowest = flights.Where(other => other.ReferencedCell.X == cell.X).Min(static other => other.ReferencedCell.Y);
-            flight.Batch(startsFromLeft ? cell.X - left.X : right.X - cell.X, cell.Y - lowest);
+            var cell = flights[i].ReferencedCell;
+            var lowestInColumn = flights.Where(other => other.ReferencedCell.X == cell.X).Min(static other => other.ReferencedCell.Y);
+            flights[i].Batch(new GroupPlace(i, startsFromLeft ? cell.X - left.X : right.X - cell.X, cell.Y - lowest, cell.Y - lowestInColumn));
         }
     }
 }

@@ -19,7 +19,13 @@ public sealed class MoveToSpecialItemAnimation(Item master)
             FallManager.IncreaseMechanicAnimation();
             FallManager.IncreaseWaitingFallBlocker();
         }
-        return master.Object.LocalMoveTo(targetCell.GetFrozenLocalPosition(), MoveDuration).Ease(Ease.InBack, Overshoot).OnDone(master.RemoveSelf);
+        var from = master.CurrentCell;
+        return master.Object.LocalMoveTo(targetCell.GetFrozenLocalPosition(), MoveDuration).Ease(Ease.InBack, Overshoot).OnDone(Arrive);
+
+        void Arrive()
+        {
+            if (from is null || !master.CurrentLevel!.Collectors.TryCollect(master, from, hasMerged: true)) master.RemoveSelf();
+        }
     }
 
     /// <summary>To be called when the item leaves the board.</summary>

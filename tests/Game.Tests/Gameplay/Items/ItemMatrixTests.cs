@@ -12,6 +12,7 @@ public class ItemMatrixTests
     [InlineData(TiledEditorId.SolidColor3, "falls, no groups, 10 points, shuffles, flies to its goal, takes shadows")]
     [InlineData(TiledEditorId.Balloon, "falls, all groups, 500 points, casts shadows")]
     [InlineData(TiledEditorId.BarrelItem, "falls, all groups, 3 layers, 0 points, casts shadows")]
+    [InlineData(TiledEditorId.BlasterRedUp, "stays, no groups, 0 points, no special items, no disco balls, no boosters, no hammer, casts shadows", "+direction:1+matchtype:1+capacity:2")]
     [InlineData(TiledEditorId.CanToss, "stays, all groups, 5 layers, 250 points")]
     [InlineData(TiledEditorId.CoconutItem, "falls, no groups, 2 layers, 1000 points, casts shadows")]
     [InlineData(TiledEditorId.ColoredBallon3, "falls, b groups, 500 points, no taps, no disco balls, casts shadows")]
@@ -40,15 +41,17 @@ public class ItemMatrixTests
     [InlineData(TiledEditorId.ColoredSodaGreen, "stays, g groups, 4 layers, 1000 points")]
     [InlineData(TiledEditorId.UfoItem, "falls, no groups, 2500 points, no taps, no special items, no boosters, no hammer, flies to its goal, casts shadows")]
     [InlineData(TiledEditorId.VasePurple, "falls, p groups, 2 layers, 500 points, no taps, no disco balls, casts shadows")]
+    [InlineData(TiledEditorId.Empty, "stays, no groups, 0 points, no taps, no special items, no disco balls, no boosters, no hammer, takes shadows", "+wall:a+matchtype:1+capacity:2")]
     [InlineData(TiledEditorId.WaterMelon, "falls, all groups, 3 layers, 500 points, casts shadows")]
-    public void Answers(TiledEditorId tile, string expected)
+    public void Answers(TiledEditorId tile, string expected, string properties = "")
     {
-        var isLarge = LevelRules.IsLarge(tile.AsItemType());
-        using var game = Boards.Play(isLarge ? "y--/yi-/yyy" : "yyy/yiy/yyy", tiles: $"i={tile}", fills: "yellow green");
+        var isLarge = LevelRules.IsLarge(tile.AsItemType()) || tile == TiledEditorId.BlasterRedUp;
+        using var game = Boards.Play(isLarge ? "y--/yi-/yyy" : "yyy/yiy/yyy", tiles: $"i={tile}{properties}", fills: "yellow green");
         game.Act(level =>
         {
             var item = level.CurrentGrid[1, 1].CurrentItem!;
-            Assert.Equal(tile == TiledEditorId.ColoredSodaGreen ? ItemType.Soda : tile.AsItemType(), item.GetItemType());
+            var type = tile switch { TiledEditorId.ColoredSodaGreen => ItemType.Soda, TiledEditorId.Empty => ItemType.Wall, _ => tile.AsItemType() };
+            Assert.Equal(type, item.GetItemType());
             Assert.Equal(expected, string.Join(", ", Describe(item)));
             // all its cells answer alike; only what nothing can hit is paid for once
             foreach (var part in level.CurrentGrid.WalkOnExistings().Select(static cell => cell.CurrentItem).OfType<ItemPart>())

@@ -126,6 +126,8 @@ public sealed class LevelRules
                     yield return $"the blaster at {x},{y} aims nowhere";
                 if (isBlaster && properties.MatchType is not (>= MatchType.Yellow and < MatchType.Orange))
                     yield return $"the blaster at {x},{y} has no colour";
+                if (properties.WallGroup != null && properties.MatchType is not (>= MatchType.Yellow and <= MatchType.Orange))
+                    yield return $"the wall at {x},{y} has no colour";
                 if (isBlaster) Take(isWall: false, $"{x},{y}");
                 if (properties.WallGroup is { } wall) Take(isWall: true, wall);
 

@@ -60,7 +60,7 @@ public class DiscoBallAndRocketItem(int ownScore = 1250) : ComboItem(ownScore)
     {
         var cell = cube.CurrentCell!;
         CurrentLevel!.DecreaseGoal(cube.GetItemType(), collectCounterIsManagedByCaller: false);
-        cube.RemoveSelf();
+        if (!CurrentLevel.Collectors.TryCollect(cube, cell, hasMerged: false)) cube.RemoveSelf();
         if (CreateSpecialItem(cell) is not { } item) return;
         item.ShouldRecycleInstantly = false;
         item.CanNotJoinToCombo = true;

@@ -17,6 +17,12 @@ public static class RocketFlight
     {
         ParticlePool.PlayParticle(BlastEffects.RocketLaunch, start.GetFrozenPosition());
         foreach (var way in ways) RocketHead.Launch(start.GetFrozenPosition(), way);
+        return Sweep(start, ways, hit);
+    }
+
+    /// <summary>The same for something that looks different: only the hits.</summary>
+    public static Wait Sweep(Cell start, IReadOnlyList<Direction> ways, Action<Cell> hit)
+    {
         return Wait.Every(SecondsPerCell, Reach, first: Offset * SecondsPerCell);
 
         bool Reach(int step)
@@ -24,19 +30,12 @@ public static class RocketFlight
             var flying = false;
             foreach (var way in ways)
             {
-                if (CellOn(way, step + 1) is not { } cell) continue;
+                var (x, y) = way.Step();
+                if (start.CurrentGrid.CellAt(start.X + (step + 1) * x, start.Y + (step + 1) * y) is not { } cell) continue;
                 hit(cell);
                 flying = true;
             }
             return flying;
         }
-
-        Cell? CellOn(Direction way, int distance) => way switch
-        {
-            Direction.Left => start.CurrentGrid.CellAt(start.X - distance, start.Y),
-            Direction.Right => start.CurrentGrid.CellAt(start.X + distance, start.Y),
-            Direction.Up => start.CurrentGrid.CellAt(start.X, start.Y + distance),
-            _ => start.CurrentGrid.CellAt(start.X, start.Y - distance),
-        };
     }
 }

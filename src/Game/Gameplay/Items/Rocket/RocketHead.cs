@@ -44,14 +44,15 @@ public sealed class RocketHead : Component
 
     private void Fly(Direction way)
     {
-        (_head.Picture, _flame.Picture, _behind.LocalAngle, var step) = way switch
+        (_head.Picture, _flame.Picture, _behind.LocalAngle) = way switch
         {
-            Direction.Left => (Art.Items.RocketHeadLeft, Art.Items.RocketFlameLeft, 180, -Vector2.UnitX),
-            Direction.Right => (Art.Items.RocketHeadRight, Art.Items.RocketFlameRight, 0, Vector2.UnitX),
-            Direction.Up => (Art.Items.RocketHeadUp, Art.Items.RocketFlameUp, 90, Vector2.UnitY),
-            _ => (Art.Items.RocketHeadDown, Art.Items.RocketFlameDown, 270, -Vector2.UnitY),
+            Direction.Left => (Art.Items.RocketHeadLeft, Art.Items.RocketFlameLeft, 180),
+            Direction.Right => (Art.Items.RocketHeadRight, Art.Items.RocketFlameRight, 0),
+            Direction.Up => (Art.Items.RocketHeadUp, Art.Items.RocketFlameUp, 90),
+            _ => (Art.Items.RocketHeadDown, Art.Items.RocketFlameDown, 270),
         };
-        Object.MoveBy(step * Way, Way * RocketFlight.SecondsPerCell).Ease(Ease.Linear).OnDone(this.Recycle);
+        var (x, y) = way.Step();
+        Object.MoveBy(new Vector2(x, y) * Way, Way * RocketFlight.SecondsPerCell).Ease(Ease.Linear).OnDone(this.Recycle);
         _streak.LocalScale = new Vector3(0.2f, 0.7f, 1);
         _streak.ScaleTo(new Vector3(1.9f, 1.1f, 1), StreakSeconds);
     }

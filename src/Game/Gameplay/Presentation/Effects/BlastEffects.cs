@@ -14,7 +14,7 @@ public static class BlastEffects
         Drag = 3,
     };
 
-    private static readonly ParticleRecipe NightSmoke = Smoke with
+    public static readonly ParticleRecipe NightSmoke = Smoke with
     {
         Bursts = [new(0, 9, 11)],
         Life = (0.45f, 0.75f),
@@ -24,7 +24,7 @@ public static class BlastEffects
         Colors = [Color.Hex("#8E7BE8"), Color.Hex("#B9A8FF"), Color.White],
     };
 
-    private static readonly ParticleRecipe Flames = Smoke with
+    public static readonly ParticleRecipe Flames = Smoke with
     {
         Life = (0.18f, 0.32f),
         Speed = (2, 5),

@@ -1,0 +1,122 @@
+using System.Numerics;
+using Lumo.Game.Core.Audio;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>
+/// A piece of a wall, which may hide an item. Pieces that touch make one wall: the first of them holds the dynamite and
+/// collects for all. When that has counted down, the whole wall goes and sets free what was behind it.
+/// </summary>
+public sealed class WallItem : CollectorItem
+{
+    private const float SettleSeconds = 0.5f;
+
+    private ItemProperties _properties = new();
+    private List<WallItem>? _wall;
+    private Dynamite? _dynamite;
+    private Item? _hidden;
+
+    public override Vector3 CollectTarget => _dynamite!.Object.Position;
+    public override ItemType GetItemType() => ItemType.Wall;
+    public override bool CanBeTapped() => false;
+    public override bool BoosterAnvilCanBeUsed() => false;
+    public override bool BoosterBoxingGloveCanBeUsed() => false;
+    public override bool CanShadowDrop() => true;
+    public override void PlayWrongMove() { }
+
+    public override void SetUp(ItemDescription description, ItemFactory factory)
+    {
+        base.SetUp(description, factory);
+        _properties = description.Properties!;
+    }
+
+    // ---- what it hides
+
+    public override void Hold(Item inner)
+    {
+        base.Hold(inner);
+        inner.Object.Active = false;
+        _hidden = inner;
+    }
+
+    public override Item? GetSubItem() => _hidden;
+
+    public override Item? ExtractSubItem()
+    {
+        if (_hidden is null) return null;
+        _hidden.Object.Active = true;
+        _hidden.MasterItemExplode = Time.Frame;
+        return _hidden;
+    }
+
+    // ---- the wall
+
+    /// <summary>The first piece that is asked gathers all others.</summary>
+    public override void OnBoardBuilt()
+    {
+        if (_wall is not null) return;
+        var wall = new List<WallItem>();
+        Gather(wall);
+        foreach (var piece in wall)
+        {
+            WallLook.Join(piece, piece.HasBeside);
+            piece.CurrentCell!.HideBubble();
+        }
+        var (left, right) = (wall.Min(static piece => piece.Object.LocalPosition.X), wall.Max(static piece => piece.Object.LocalPosition.X));
+        var (bottom, top) = (wall.Min(static piece => piece.Object.LocalPosition.Y), wall.Max(static piece => piece.Object.LocalPosition.Y));
+        _dynamite = Dynamite.Hang(this, new Vector2(left + right, bottom + top) / 2 + _properties.Offset, _properties.Scale);
+        _dynamite.Show(Missing);
+        CurrentLevel!.Collectors.Register(this);
+    }
+
+    private void Gather(List<WallItem> wall)
+    {
+        _wall = wall;
+        wall.Add(this);
+        foreach (var cell in CurrentCell!.GetCachedNeigbours(includeCorners: false))
+            if (cell.CurrentItem is WallItem { _wall: null } other && IsSameWall(other))
+                other.Gather(wall);
+    }
+
+    private bool HasBeside(Direction direction) =>
+        CurrentCell!.CurrentGrid.GetCellWithDirection(CurrentCell, direction)?.CurrentItem is WallItem other && IsSameWall(other);
+
+    private bool IsSameWall(WallItem other) => other._properties.WallGroup == _properties.WallGroup;
+
+    // ---- cubes
+
+    protected override void ShowArrival(bool isFirst, bool isLast)
+    {
+        AudioManager.Play(AudioTag.ItemWallCollect);
+        _dynamite!.Take(Missing);
+    }
+
+    protected override IEnumerator<Wait> GoOff()
+    {
+        var cells = _wall!.ConvertAll(static piece => piece.CurrentCell!);
+        yield return _dynamite!.CountDown();
+        foreach (var panel in CurrentLevel!.CurrentLevelBuilder.ShakePanels) panel.Shake(0.4f, 0.2f, 0.2f);
+        foreach (var cell in cells) cell.CurrentGrid.ExplodeCell(cell, null, forceSameFrame: false);
+        foreach (var cell in cells) SetFree(cell);
+        yield return Wait.Seconds(SettleSeconds);
+    }
+
+    private static void SetFree(Cell cell)
+    {
+        cell.ShowHiddenBubble();
+        if (cell.CurrentItem is not { } item) return;
+        item.Object.LocalPosition = cell.GetFrozenLocalPosition();
+        item.UpdateView();
+        // it has neighbours now
+        item.OnBoardBuilt();
+    }
+
+    public override void PlayExplodeAudio() => Resources.Hits[0].PlaySound();
+    public override void PlayOnExplodeStartedAnimation() => PlayEffect(Resources.Hits[0]);
+
+    public override void OnBeforeRemove()
+    {
+        base.OnBeforeRemove();
+        _dynamite?.Object.Destroy();
+    }
+}

@@ -1,0 +1,63 @@
+using Lumo.Game.Gameplay;
+using Lumo.LevelWorkshop.Games;
+
+namespace Lumo.Game.Tests.Gameplay.Items;
+
+/// <summary>Blasters and walls, which take the cubes of a colour. Here it is red, and two are enough.</summary>
+public class CollectorTests
+{
+    private const string Blaster = "c=BlasterRedUp+matchtype:1+capacity:2+direction:";
+    private const string Wall = "+wall:w+matchtype:1+capacity:2";
+
+    [Theory]
+    [InlineData("up", Blaster + "1", "yb/gr/-r/cg", 1, 1, "oo/oo/ob/og", 40)]
+    [InlineData("down", Blaster + "2", "-y/cr/gr/yb", 1, 1, "oo/oo/oy/ob", 40)]
+    [InlineData("left", Blaster + "4", "brry/gyc-", 1, 1, "oooo/booy", 40)]
+    [InlineData("right", Blaster + "7", "yrrb/c-gy", 1, 1, "oooo/yoob", 40)]
+    [InlineData("through all layers", Blaster + "7 d=CrateLayer2", "yrrb/c-dg", 1, 1, "oooo/yoob", 20 + 500 + 10)]
+    [InlineData("past toys", Blaster + "7 d=Duck1", "yrrbg/c-dyb/ybgyr", 1, 2, "ooooo/yoTbg/ybgyr", 20 + 2500 + 20)]
+    [InlineData("past other blasters", Blaster + "7 d=BlasterRedUp+matchtype:2+capacity:2+direction:1", "yrr-b/c-gdy", 1, 1, "ooo#o/yooCb", 40)]
+    [InlineData("with cubes that have become a rocket", Blaster + "7", "yrrrrr/c-gbyg", 3, 1, "oooooo/yooHoo", 50 + 40)]
+    public void A_full_blaster_takes_its_lane(string way, string tiles, string board, int x, int y, string expected, int score)
+    {
+        using var game = Boards.Play(board, "goal duck 5", tiles: tiles);
+        Assert.True(game.Tap(x, y));
+        Assert.Equal($"{way}: {expected} {score}", $"{way}: {Boards.Rows(game)} {game.Score}");
+        Boards.Check(game);
+    }
+
+    /// <summary>Two cubes go. Either collector would be full with them.</summary>
+    [Theory]
+    [InlineData("to the blaster whose turn it is", Blaster + "7+order:2 d=BlasterRedUp+matchtype:1+capacity:2+direction:7+order:1", "duck", "yooo/C#ob/--gy")]
+    [InlineData("to a blaster before a wall", Blaster + "7 d=blue" + Wall, "duck", "oooo/yoob/Coyb")]
+    [InlineData("to a goal before both", Blaster + "7 d=blue" + Wall, "redcube", "yoob/C#gy/C-yb")]
+    public void Cubes_fly(string _, string tiles, string goal, string expected)
+    {
+        using var game = Boards.Play("yrrb/c-gy/d-yb", $"goal {goal} 5", tiles: tiles);
+        Assert.True(game.Tap(1, 2));
+        Assert.Equal(expected, Boards.Rows(game));
+        Boards.Check(game);
+    }
+
+    [Theory]
+    [InlineData("sets free what it hid", "d=Duck1" + Wall, "yr/dr/gb", "yo/To/gb")]
+    [InlineData("leaves an empty place", "d=-" + Wall, "yr/dr/gb", "oo/yo/gb")]
+    [InlineData("goes as a whole", "d=blue" + Wall, "ydr/ddr/gby", "ybo/bbo/gby")]
+    [InlineData("leaves another wall alone", "d=blue" + Wall + " e=blue+wall:v+matchtype:2+capacity:2", "yer/ddr/gby", "yCo/bbo/gby")]
+    public void A_full_wall(string _, string tiles, string board, string expected)
+    {
+        using var game = Boards.Play(board, "goal duck 5", tiles: tiles);
+        Assert.True(game.Tap(board.IndexOf('/') - 1, 1));
+        Assert.Equal(expected, Boards.Rows(game));
+        Boards.Check(game);
+    }
+
+    [Fact]
+    public void A_wall_that_the_last_move_has_filled_can_still_win_the_level()
+    {
+        using var game = Boards.Play("gr/dr", "goal duck 1", tiles: "d=Duck1" + Wall);
+        game.Level.MaximumMovesAllowed = 1;
+        Assert.True(game.Tap(1, 0));
+        Assert.Equal(GameState.Won, game.State);
+    }
+}
