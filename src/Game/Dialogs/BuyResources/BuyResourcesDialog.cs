@@ -20,7 +20,7 @@ public sealed class BuyResourcesDialog : SimpleDialog
     }
 
     /// <param name="package">What is offered.</param>
-    /// <param name="onClosed">Told whether the player has bought it.</param>
+    /// <param name="onClosed">Told whether the player has bought it here and now.</param>
     public static void Show(StoreData package, Action<bool> onClosed) =>
         DialogManager.Instance.ShowDialog(new Template("BuyResourcesDialog", () => new BuyResourcesDialog(package, onClosed).Build()));
 
@@ -37,7 +37,8 @@ public sealed class BuyResourcesDialog : SimpleDialog
         if (!_needsToBuyCoins) _onClosed(_itemsAdded);
         else _purchase.FindCoins(bought =>
         {
-            if (bought) _onClosed(true);
+            // after the way through the shop nobody expects the booster in the hand
+            if (bought) _onClosed(false);
             else Show(_package, _onClosed);
         });
     }
