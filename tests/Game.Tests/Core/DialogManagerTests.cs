@@ -146,7 +146,7 @@ public class DialogManagerTests : DialogStage
 
     private string Act(Randomness chance, string name)
     {
-        switch (chance.Range(0, 9))
+        switch (chance.Range(0, 11))
         {
             case 0 or 1:
                 Dialogs.ShowDialog(Dialog(name, chance.Range(0, 3) * 0.3f));
@@ -169,6 +169,10 @@ public class DialogManagerTests : DialogStage
             case 7:
                 Tap(Vector2.Zero);
                 return "tap";
+            case 8 or 9:
+                var there = World.Objects.FindAll<Probe>();
+                if (there.Count > 0) Dialogs.CloseDialog(chance.Pick(there), isForce: true);
+                return "kill";
             default:
                 ChangeScene();
                 return "new scene";

@@ -11,7 +11,8 @@ public sealed class DialogManager
 {
     private static readonly WorldValue<DialogManager> _instance = new(() => new DialogManager());
 
-    private readonly Stack<Dialog> _dialogs = new();
+    /// <summary>Those that wait, the next one last.</summary>
+    private readonly List<Dialog> _dialogs = [];
     private Dialog? _currentDialog;
 
     private DialogManager() { }
@@ -57,7 +58,7 @@ public sealed class DialogManager
         if (_currentDialog != null && showAfterActiveIsClosed)
         {
             dialog.HideSelf();
-            _dialogs.Push(dialog);
+            _dialogs.Add(dialog);
             return dialog.Object;
         }
 
@@ -65,7 +66,7 @@ public sealed class DialogManager
         if (_currentDialog != null)
         {
             leaving = MoveOut(_currentDialog, atOnce: _currentDialog.FrameCreated == Time.Frame);
-            _dialogs.Push(_currentDialog);
+            _dialogs.Add(_currentDialog);
         }
         _currentDialog = dialog;
         Guard(dialog, () => runBeforePlayIn?.Invoke(dialog));
@@ -84,7 +85,7 @@ public sealed class DialogManager
             LogManager.Debug(LogTags.DialogManager, "Close arrived for:" + dialog.Object.Name);
             KillDialog(dialog);
         }
-        else if (dialog != null && isForce) KillDialog(dialog, true);
+        else if (dialog != null && isForce && _dialogs.Remove(dialog)) KillDialog(dialog, true);
         else LogManager.Warning(LogTags.DialogManager, "Can not close dialog! Not latest dialog.");
     }
 
@@ -189,7 +190,8 @@ public sealed class DialogManager
         dialog.Object.Destroy();
 
         if (_currentDialog != null || !AreThereActiveDialogs || !DropDestroyed()) return;
-        _currentDialog = _dialogs.Pop();
+        _currentDialog = _dialogs[^1];
+        _dialogs.RemoveAt(_dialogs.Count - 1);
         _currentDialog.SetDialogBounds();
         DialogLibrary.Instance?.ShowDialogBackground();
         PlayIn(_currentDialog);
@@ -245,21 +247,18 @@ public sealed class DialogManager
         }
     }
 
-    /// <summary>Takes dialogs that are gone off the top of those that wait. False when none is left.</summary>
+    /// <summary>Forgets dialogs that are gone. False when none is left that waits.</summary>
     private bool DropDestroyed()
     {
-        while (_dialogs.TryPeek(out var next))
-        {
-            if (next != null) return true;
-            _dialogs.Pop();
-        }
-        return false;
+        _dialogs.RemoveAll(static waiting => waiting == null);
+        return _dialogs.Count > 0;
     }
 
     private void DestroyWaiting()
     {
-        while (_dialogs.TryPop(out var waiting))
+        foreach (var waiting in _dialogs)
             if (waiting != null)
                 waiting.Object.Destroy();
+        _dialogs.Clear();
     }
 }
