@@ -1,7 +1,6 @@
 using BenchmarkDotNet.Attributes;
 using Lumo.Game.Gameplay;
 using Lumo.LevelWorkshop.Games;
-using Lumo.LevelWorkshop.Sources;
 
 namespace Lumo.Benchmarks;
 
@@ -9,14 +8,7 @@ namespace Lumo.Benchmarks;
 [MemoryDiagnoser]
 public class BoardBenchmarks
 {
-    private static readonly LevelMetaData Level = LevelSource.Read("full board", 9, $"""
-        moves 30
-        stars 1000 2000 3000
-        goal redcube 999
-        group 1 fills : yellow red blue green
-        board
-        {string.Join('\n', Enumerable.Repeat("1 1 1 1 1 1 1 1 1", 9))}
-        """);
+    private static readonly LevelMetaData Level = FullBoard.Write();
 
     private readonly LevelGame _game = new(Level, 9, 1);
     private ulong _seed;

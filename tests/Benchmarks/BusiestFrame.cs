@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Lumo.Game.Gameplay;
 using Lumo.LevelWorkshop.Games;
-using Lumo.LevelWorkshop.Sources;
 
 namespace Lumo.Benchmarks;
 
@@ -10,16 +9,7 @@ internal static class BusiestFrame
 {
     private const int Frames = 240, Games = 200, FirstCounted = 150;
 
-    private static readonly LevelMetaData Level = LevelSource.Read("two disco balls", 9, $"""
-        moves 9
-        stars 1000 2000 3000
-        goal redcube 999
-        group 1 fills : yellow red blue green
-        board
-        {string.Join('\n', Enumerable.Repeat("1 1 1 1 1 1 1 1 1", 4))}
-        1 1 1 1 DiscoBallColor1 DiscoBallColor2 1 1 1
-        {string.Join('\n', Enumerable.Repeat("1 1 1 1 1 1 1 1 1", 4))}
-        """);
+    private static readonly LevelMetaData Level = FullBoard.Write("1 1 1 1 DiscoBallColor1 DiscoBallColor2 1 1 1");
 
     public static void Print() =>
         Console.WriteLine($"busiest frame of two disco balls: {Measure(watched: false):0} µs, and {Measure(watched: true):0} µs with all that is only there to be seen");
