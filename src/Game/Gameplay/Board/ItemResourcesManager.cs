@@ -30,6 +30,7 @@ public static class ItemResourcesManager
         ItemType.EasterEgg => EasterEggLook.Resources,
         ItemType.GiantDuck => GiantDuckLook.Resources,
         ItemType.GiantPinata => GiantPinataLook.Resources,
+        ItemType.Fireworks => FireworksLook.Resources,
         ItemType.Gift => GiftLook.Resources,
         ItemType.Hanoi => HanoiLook.Resources,
         ItemType.Honey => HoneyLook.Resources,

@@ -24,6 +24,7 @@ public class ItemMatrixTests
     [InlineData(TiledEditorId.DiamondOpen, "falls, all groups, 500 points, flies to its goal, takes shadows")]
     [InlineData(TiledEditorId.Duck3, "falls, no groups, 2500 points, no taps, no special items, no boosters, no hammer, flies to its goal, casts shadows")]
     [InlineData(TiledEditorId.EasterEgg, "falls, all groups, 2 layers, 500 points, casts shadows")]
+    [InlineData(TiledEditorId.FireworksItem, "falls, all groups, 2 layers, 0 points, casts shadows")]
     [InlineData(TiledEditorId.GiantDuck, "stays, no groups, 10000 points, no taps, no special items, no boosters, no hammer, flies to its goal, casts shadows")]
     [InlineData(TiledEditorId.GiantPinata, "stays, no groups, 3 layers, 5000 points, takes shadows")]
     [InlineData(TiledEditorId.GiftItem, "stays, all groups, 2 layers, 500 points, takes shadows")]

@@ -19,6 +19,7 @@ public class LayeredItemTests
     [InlineData("DiamondClose", "diamond", "!", "-")]
     [InlineData("EasterEgg", "easteregg", "rbr", "11-")]
     [InlineData("EasterEgg", "easteregg", "HH", "1-")]
+    [InlineData("FireworksItem", "", "rb", "1-")]
     [InlineData("GiftItem", "gift", "ry", "1-")]
     [InlineData("HanoiItem", "hanoi", "ry!H", "321-")]
     [InlineData("Honey", "honey", "ry", "1-")]
