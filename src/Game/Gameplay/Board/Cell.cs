@@ -191,6 +191,9 @@ public sealed class Cell : Component
     /// <summary>A bubble is on its way.</summary>
     public bool ReservedForBubble { get; private set; }
 
+    /// <summary>Nothing speaks against another bubble here.</summary>
+    public bool CanTakeBubble => Exists && !HasBubble && !ReservedForBubble && !HasCellItem() && (!HasItem || _currentItem!.CanBeInsideBubble());
+
     /// <summary>Number of the frame in which the last bubble went.</summary>
     public int LastBubbleRemoved { get; private set; }
 
@@ -201,13 +204,13 @@ public sealed class Cell : Component
         if (!isReserved) ShowBubble();
     }
 
-    /// <summary>The bubble that was on its way is here. Returns what shows it, or null when none was expected.</summary>
-    public Sprite? ApplyReservedBubble()
+    /// <summary>The bubble that was on its way is here.</summary>
+    public void ApplyReservedBubble()
     {
-        if (!ReservedForBubble) return null;
+        if (!ReservedForBubble) return;
         ReservedForBubble = false;
         ShowBubble();
-        return BubbleSpriteRenderer;
+        Wobble((0.8f, 0.06f), (1.14f, 0.1f), (0.93f, 0.09f), (1.03f, 0.08f), (1, 0.07f));
     }
 
     /// <summary>A wall hides what is behind it.</summary>
@@ -221,6 +224,8 @@ public sealed class Cell : Component
         HasBubble = false;
         LastBubbleRemoved = Time.Frame;
         HideBubble();
+        BubbleLook.Pops.PlaySound();
+        ParticlePool.PlayParticle(BubbleLook.Pops.Effect!, _frozenPosition);
         CurrentGrid.CurrentLevel.DecreaseGoal(ItemType.Bubble, collectCounterIsManagedByCaller: false);
     }
 
@@ -229,14 +234,7 @@ public sealed class Cell : Component
 
     public void ShakeBubble()
     {
-        if (!HasBubble) return;
-        _shake?.Kill();
-        _shake = new Sequence();
-        Squash(_shake, BubbleSpriteRenderer.Object, 0.9f, 0.05f, Ease.OutQuad);
-        Squash(_shake, BubbleSpriteRenderer.Object, 1.06f, 0.08f, Ease.OutQuad);
-        Squash(_shake, BubbleSpriteRenderer.Object, 0.95f, 0.05f, Ease.OutQuad);
-        Squash(_shake, BubbleSpriteRenderer.Object, 1.03f, 0.04f, Ease.OutQuad);
-        Squash(_shake, BubbleSpriteRenderer.Object, 1, 0.05f, Ease.InQuad);
+        if (HasBubble) Wobble((0.9f, 0.05f), (1.06f, 0.08f), (0.95f, 0.05f), (1.03f, 0.04f), (1, 0.05f));
     }
 
     private void ShowBubble()
@@ -245,8 +243,12 @@ public sealed class Cell : Component
         BubbleSpriteRenderer.Enabled = true;
     }
 
-    private static void Squash(Sequence sequence, SceneObject picture, float height, float seconds, Ease ease) =>
-        sequence.Append(picture.ScaleTo(new Vector3(1 / height, height, 1), seconds).Ease(ease));
+    private void Wobble(params ReadOnlySpan<(float Height, float Seconds)> steps)
+    {
+        _shake?.Kill();
+        _shake = new Sequence();
+        foreach (var (height, seconds) in steps) _shake.Append(BubbleSpriteRenderer.Object.ScaleTo(new Vector3(1 / height, height, 1), seconds));
+    }
 
     // ---- items that are thrown into the cell
 
@@ -281,15 +283,13 @@ public sealed class Cell : Component
         PopUp(item);
     }
 
-    private void PopUp(Item item)
+    private static void PopUp(Item item)
     {
-        _shake?.Kill();
         item.BringToFront();
-        item.Object.LocalScale = Vector3.One;
-        _shake = new Sequence();
+        var sequence = new Sequence().Of(item.Object);
         foreach (var size in (ReadOnlySpan<float>)[0.85f, 1.1f, 0.95f, 1.05f, 1])
-            _shake.Append(item.Object.ScaleTo(new Vector3(size, size, 1), 0.1f).Ease(Ease.Linear));
-        _shake.OnDone(item.SendToBack);
+            sequence.Append(item.Object.ScaleTo(new Vector3(size, size, 1), 0.1f).Ease(Ease.Linear));
+        sequence.OnDone(item.SendToBack);
     }
 
     public override string ToString() => $"[Cell: X={X}, Y={Y}]";

@@ -7,6 +7,10 @@ public readonly record struct Sorting(Layer Layer, int Order)
 {
     public static readonly Sorting Borders = new(Layers.Mechanics, 5);
     public static readonly Sorting Bubbles = new(Layers.Mechanics, 1500);
+
+    /// <summary>Of what is thrown from one cell to another.</summary>
+    public static readonly Sorting Thrown = new(Layers.Mechanics, 1900);
+
     public static readonly Sorting DiscoBallExplode = new(Layers.Mechanics, 1650);
     public static readonly Sorting PlayDuck = new(Layers.Mechanics, 2650);
 

@@ -19,10 +19,25 @@ internal static class ItemShowcase
 
     /// <param name="items">At most nine tiles.</param>
     /// <param name="turnsBeforeHit">Moves elsewhere on the board before each hit, for items that change with them.</param>
-    public static void Show(TiledEditorId[] items, int turnsBeforeHit)
+    public static void Show(TiledEditorId[] items, int turnsBeforeHit) => Open(Read(items), Play(static cell => cell.Y == ItemRow, turnsBeforeHit));
+
+    /// <summary>The same on any board, for what covers cells, makes shapes or never goes.</summary>
+    /// <param name="cell">What stands where the board has an "x".</param>
+    /// <param name="goal">Key and count of the goal.</param>
+    /// <param name="board">Rows from the top. Besides "x" there are cubes, and holes at "."</param>
+    public static void Show(CellMetaData cell, (string Name, int Count) goal, params string[] board)
     {
-        Open(Read(items), Play(turnsBeforeHit));
+        var level = Make(board[0].Length, board.Length, goal.Name, (x, y) => board[^(y + 1)][x] == '.' ? new() : null);
+        level.GoalList[0].Count = goal.Count;
+        var letters = string.Concat(board);
+        for (var i = 0; i < letters.Length; i++)
+            if (letters[i] == 'x')
+                level.CellList[i] = cell;
+        Open(level, Play(place => board[^(place.Y + 1)][place.X] == 'x', turnsBeforeHit: 0));
     }
+
+    public static void Show(TiledEditorId tile, (string Name, int Count) goal, params string[] board) =>
+        Show(new CellMetaData { TiledObject = new() { Id = (int)tile } }, goal, board);
 
     [Showcase("Falls")]
     private static void ShowFalls() => ShowFalls(
@@ -60,23 +75,24 @@ internal static class ItemShowcase
         Routine.InScene(script);
     }
 
-    private static IEnumerator<Wait> Play(int turnsBeforeHit)
+    private static IEnumerator<Wait> Play(Func<Cell, bool> isShown, int turnsBeforeHit)
     {
         yield return Wait.Until(static () => LevelBuilder.IsLevelDataLoaded);
         var level = LevelBuilder.ActiveLevel!;
-        var items = Enumerable.Range(0, level.CurrentGrid.Width).Select(x => level.CurrentGrid[x, ItemRow].CurrentItem!).Where(static item => item is not ItemPart).ToList();
+        var items = level.CurrentGrid.WalkOnExistings().Where(isShown).Select(static cell => cell.CellItem ?? cell.CurrentItem!).Where(static item => item is not ItemPart).ToList();
         while (items.Exists(static item => !item.ReCycled))
         {
             yield return Wait.Seconds(SecondsBetweenRounds);
             for (var turn = 0; turn < turnsBeforeHit; turn++)
             {
                 level.IncreaseMoveCount();
+                level.JellyItemManager.Spread();
                 level.ExplodeEnded();
                 yield return Wait.Seconds(SecondsBetweenRounds);
             }
             foreach (var item in items)
             {
-                if (item.CurrentCell is not { } cell) continue;
+                if ((item.GetMasterCell() ?? item.CurrentCell) is not { } cell || item.ReCycled) continue;
                 level.CurrentGrid.ExplodeCell(cell, null, forceSameFrame: false);
                 yield return Wait.Seconds(SecondsBetweenItems);
             }

@@ -23,6 +23,7 @@ public class LayeredItemTests
     [InlineData("GiftItem", "gift", "ry", "1-")]
     [InlineData("HanoiItem", "hanoi", "ry!H", "321-")]
     [InlineData("Honey", "honey", "ry", "1-")]
+    [InlineData("Jelly", "jelly", "r", "-")]
     [InlineData("LightBulb", "lightbulb", "r!", "1-")]
     [InlineData("MetalCrate", "metalcrate", "rH", "1-")]
     [InlineData("MoleItem", "mole", "r..rb", "1221-")]

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Lumo.Game.Core.Audio;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>A jelly. After each turn that hit none of its kind, one of them spreads into a cell beside it and swallows the cube there.</summary>
+public sealed class JellyItem : LayeredItem, IJelly
+{
+    private float _spreadsUntil;
+
+    /// <summary>What reaches over from the jelly that this one came from.</summary>
+    public required Sprite Tongue { get; init; }
+
+    /// <summary>The cube that it is closing over.</summary>
+    public required Sprite Swallowed { get; init; }
+
+    public override ItemType GetItemType() => ItemType.Jelly;
+    public override bool CanFall() => false;
+    public override bool CanShadowDrop() => true;
+
+    public override void OnItemCreated(Level currentLevel)
+    {
+        base.OnItemCreated(currentLevel);
+        currentLevel.JellyItemManager.Add(this);
+    }
+
+    public override void OnBeforeRemove()
+    {
+        base.OnBeforeRemove();
+        CurrentLevel!.JellyItemManager.Remove(this);
+    }
+
+    /// <summary>It never takes two hits in a frame, not even forced.</summary>
+    public override bool TryExplode(bool forceSameFrame)
+    {
+        if (!base.TryExplode(forceSameFrame: false)) return false;
+        CurrentLevel!.JellyItemManager.InformJellyExplode();
+        return true;
+    }
+
+    public override void ReactToUpperFall() => FallListener?.EndFall(FallListener.HitFromAbove);
+
+    public void PlayJellySpread(Cell into)
+    {
+        if (Time.Seconds < _spreadsUntil) return;
+        _spreadsUntil = Time.Seconds + JellyLook.SpreadSeconds;
+        var cube = into.CurrentItem as SolidColorItem;
+        var (picture, place) = (cube?.CurrentSpriteRenderer.Picture, cube?.Object.Position ?? default);
+        cube?.RemoveSelf();
+        if (CurrentLevel!.Items.CreateItemAtCell(ItemType.Jelly, into) is not JellyItem offshoot) return;
+        Play(JellyLook.Stretches, lifts: true);
+        offshoot.GrowOver(picture, place, into.GetDirectionTo(CurrentCell));
+    }
+
+    private void GrowOver(Picture? cube, Vector3 cubePlace, Direction direction)
+    {
+        Swallowed.Picture = cube;
+        // it may still have been falling
+        Swallowed.Object.Position = cubePlace;
+        Swallowed.Object.LocalMoveTo(Vector3.Zero, 0.1f);
+        AudioManager.Play(AudioTag.ItemJelly1);
+        var (tongue, root, splash, clip) = JellyLook.Spreads(direction);
+        Tongue.Picture = tongue;
+        Tongue.Object.Parent!.LocalPosition = new(root, 0);
+        Tongue.Object.Parent.LocalScale = new(direction == Direction.Right ? -1 : 1, 1, 1);
+        ParticlePool.PlayParticle(splash, Object.Position);
+        Play(clip);
+    }
+}
