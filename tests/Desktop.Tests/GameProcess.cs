@@ -17,6 +17,8 @@ internal sealed class GameProcess : IDisposable
             WorkingDirectory = folder,
             RedirectStandardError = true,
         };
+        // the system's libraries for sound complain where the home folder can't be written
+        start.Environment["HOME"] = folder;
         if (display != null) start.Environment["DISPLAY"] = display;
         _process = Process.Start(start)!;
         _said = _process.StandardError.ReadToEndAsync();
