@@ -12,11 +12,16 @@ internal static class TourPlayer
     /// <summary>Plays the level that is open until it is won or lost.</summary>
     public static IEnumerable<int> Play(GameWindow window)
     {
+        var (moves, refused) = (-1, 0);
         for (var frame = 0; frame < MostFrames; frame += FramesToThink)
         {
             if (window.Ask(static () => LevelBuilder.ActiveLevel is not { } level || level.LevelWon || level.Lost)) yield break;
-            if (window.Ask(FindTap) is { } place)
+            if (window.Ask(() => FindTap(refused)) is { } place)
             {
+                // a tutorial wants a certain group, so others get their turn after the best
+                var made = window.Ask(static () => LevelBuilder.ActiveLevel!.MovesUserPerformed);
+                refused = made == moves ? refused + 1 : 0;
+                moves = made;
                 window.Input.Press(place);
                 yield return FramesOfTap;
                 window.Input.Release(place);
@@ -27,15 +32,18 @@ internal static class TourPlayer
     }
 
     /// <summary>The group that brings the goals nearest, as a place on the screen; null while the board is busy.</summary>
-    private static Vector2? FindTap()
+    /// <param name="skipped">Groups to leave out, the best first.</param>
+    private static Vector2? FindTap(int skipped)
     {
         if (LevelBuilder.ActiveLevel is not { Busy: 0 } level || TapListener.Instance is not { IsOpen: true }) return null;
         var groups = new List<MatchGroup>();
         level.CurrentGrid.PopulateAllMatchesIntoList(groups);
-        var best = groups.Where(static group => group.CanMatchExplode).MaxBy(group => group.AllCells.Sum(cell => ValueOf(cell, level)))?.ClickedCell;
+        var cells = groups.Where(static group => group.CanMatchExplode)
+            .OrderByDescending(group => group.AllCells.Sum(cell => ValueOf(cell, level)))
+            .Select(static group => group.ClickedCell!.Object.Position).ToList();
         level.CurrentGrid.Return(groups);
-        if (best == null) return null;
-        var at = best.Object.Position;
+        if (cells.Count == 0) return null;
+        var at = cells[skipped % cells.Count];
         return Camera.Main!.ToView(new Vector2(at.X, at.Y)) * World.Current.Screen.Size;
     }
 

@@ -12,9 +12,9 @@ namespace Lumo.Game.Dialogs;
 /// Opens a chest: it falls down, bursts at a tap, and deals its rewards as cards. What is in it is drawn at that tap and
 /// belongs to the player as soon as the last card lies there.
 /// </summary>
-public sealed class ChestDialog : FullscreenDialog
+public sealed class ChestDialog : StageDialog
 {
-    private const float CardPitch = 2.4f, FallAfter = 0.5f, OutSeconds = 0.25f;
+    private const float CardPitch = 2.4f, FallAfter = 0.5f;
     private const int MostCoinsToSee = 15;
 
     private static readonly Vector2 ChestAt = new(0, -1.9f), CardsAt = new(0, 2.9f), CardShownAt = new(0, 0.7f), ButtonAt = new(0, -5.1f);
@@ -59,22 +59,6 @@ public sealed class ChestDialog : FullscreenDialog
             MapTutorial.Complete(MapTutorial.KeyStarChestOpen);
         }, claimed));
 
-    public override void PlayDialogInAnimation()
-    {
-        Object.Active = true;
-        PutMiddle();
-        EnableColliders();
-        Run(Fall());
-    }
-
-    public override Sequence PlayDialogOutAnimation()
-    {
-        DisableColliders();
-        var leaving = new Sequence().Of(Object);
-        foreach (var visual in Object.CollectBelow<Visual>()) leaving.Insert(0, visual.FadeTo(0, OutSeconds));
-        return leaving.Call(HideSelf);
-    }
-
     public override void OnDialogClosed()
     {
         base.OnDialogClosed();
@@ -92,7 +76,7 @@ public sealed class ChestDialog : FullscreenDialog
             else InventoryHelper.Instance.AddItemAmount(type, count, syncNow: true);
     }
 
-    private IEnumerator<Wait> Fall()
+    protected override IEnumerator<Wait> Play()
     {
         yield return Wait.Seconds(FallAfter);
         AudioManager.Play(AudioTag.ChestFly);
@@ -134,13 +118,6 @@ public sealed class ChestDialog : FullscreenDialog
         _grant(rewards);
         _claimed();
         PopUp(_claimButton);
-    }
-
-    private static void PopUp(SceneObject button)
-    {
-        button.Active = true;
-        button.LocalScale = Vector3.Zero;
-        button.ScaleTo(1, 0.35f).Ease(Ease.OutBack);
     }
 
     private SceneObject Build() => new("Chest")

@@ -14,18 +14,26 @@ public sealed class RewardCard : Component
     private const float RiseSeconds = 0.3f, TurnSeconds = 0.15f, LandSeconds = 0.3f;
     private const float ShownScale = 1.45f;
 
-    private readonly SceneObject _back = Kit.Stretched(Art.Ui.CardBack, default, new(2.22f, 2.71f));
-    private readonly SceneObject _front;
+    private static readonly Vector2 Size = new(2.22f, 2.71f);
+
+    private readonly SceneObject _back, _front;
     private readonly Particles _place = new(Debris.Sparkles with { Area = new(1), Bursts = [new(0, 10, 12)], Speed = (1, 4) }) { PlaysOnWake = false };
 
-    private RewardCard(InventoryItemType type, int count) => _front = BuildFront(type, count);
+    private RewardCard(SceneObject back, SceneObject front) => (_back, _front) = (back, front);
 
     /// <param name="type">The reward.</param>
     /// <param name="count">How many; lives are simply full.</param>
-    public static RewardCard Build(InventoryItemType type, int count)
+    public static RewardCard Build(InventoryItemType type, int count) =>
+        Build(type, type == InventoryItemType.Life ? Localization.Get(Term.Full) : AmountOf(count), Art.Ui.CardBack, Art.Ui.CardFront);
+
+    /// <param name="type">The reward.</param>
+    /// <param name="amount">How much of it, in words.</param>
+    /// <param name="back">Seen at first.</param>
+    /// <param name="front">Seen with the reward on it.</param>
+    public static RewardCard Build(InventoryItemType type, string amount, Picture back, Picture front)
     {
-        var card = new RewardCard(type, count);
-        _ = new SceneObject("Card", scale: 0) { card, card._back, card._front, new SceneObject("Place") { card._place } };
+        var card = new RewardCard(Kit.Stretched(back, default, Size), BuildFront(type, amount, front));
+        _ = new SceneObject("Card") { card, card._back, card._front, new SceneObject("Place") { card._place } };
         return card;
     }
 
@@ -38,35 +46,42 @@ public sealed class RewardCard : Component
         return new Sequence().Of(Object)
             .Append(Object.ScaleTo(ShownScale, RiseSeconds).Ease(Ease.OutSine))
             .Join(Object.LocalMoveTo(shown, RiseSeconds).Ease(Ease.OutSine))
-            .Append(Object.TurnTo(new Vector3(0, 90, 0), TurnSeconds).Ease(Ease.Linear))
-            .Call(TurnOver)
-            .Append(Object.TurnTo(Vector3.Zero, TurnSeconds).Ease(Ease.Linear))
+            .Append(Turn())
             .Interval(0.25f)
             .Append(Object.ScaleTo(1, LandSeconds).Ease(Ease.InSine))
             .Join(Object.LocalMoveTo(place, LandSeconds).Ease(Ease.InOutSine))
             .Call(() =>
             {
                 AudioManager.Play(AudioTag.ChestCardLand);
-                _place.Play();
+                Explode();
             });
     }
 
-    private void TurnOver()
-    {
-        AudioManager.Play(AudioTag.ChestCardTurn);
-        _back.Active = false;
-        _front.Active = true;
-    }
+    /// <summary>Shows what is on it.</summary>
+    public Sequence Turn() => new Sequence().Of(Object)
+        .Append(Object.TurnTo(new Vector3(0, 90, 0), TurnSeconds).Ease(Ease.Linear))
+        .Call(() =>
+        {
+            AudioManager.Play(AudioTag.ChestCardTurn);
+            _back.Active = false;
+            _front.Active = true;
+        })
+        .Append(Object.TurnTo(Vector3.Zero, TurnSeconds).Ease(Ease.Linear));
 
-    private static SceneObject BuildFront(InventoryItemType type, int count)
+    public static string AmountOf(int count) => "+" + count.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>Throws off little stars.</summary>
+    public void Explode() => _place.Play();
+
+    private static SceneObject BuildFront(InventoryItemType type, string amount, Picture front)
     {
-        var amount = Kit.Words(Inks.Outlined("#FFFFFF", "#9A4A08"), 6, 1.7f);
-        amount.Words = type == InventoryItemType.Life ? Localization.Get(Term.Full) : "+" + count.ToString(CultureInfo.InvariantCulture);
+        var words = Kit.Words(Inks.Outlined("#FFFFFF", "#9A4A08"), 6, 1.7f);
+        words.Words = amount;
         return new SceneObject("Front", active: false)
         {
-            Kit.Stretched(Art.Ui.CardFront, default, new(2.22f, 2.71f)),
+            Kit.Stretched(front, default, Size),
             ItemPictures.Draw(type == InventoryItemType.Coins ? Art.Ui.Coins : ItemPictures.Of(type), new(0, 0.3f), 1.3f),
-            new SceneObject("Amount", at: new(0, -0.86f)) { amount },
+            new SceneObject("Amount", at: new(0, -0.86f)) { words },
         };
     }
 }

@@ -8,9 +8,9 @@ using Lumo.Game.Scenes;
 namespace Lumo.Game.Dialogs;
 
 /// <summary>All places of the game side by side, to look back and forward. Those still to come are grey.</summary>
-public sealed class EpisodeNavigationDialog : FullscreenDialog, ILateUpdated
+public sealed class EpisodeNavigationDialog : StageDialog, ILateUpdated
 {
-    private const float ItemWidth = 6.2f, ListHeight = 10, ListY = 0.2f, FadeSeconds = 0.25f;
+    private const float ItemWidth = 6.2f, ListHeight = 10, ListY = 0.2f, PopSeconds = 0.25f;
 
     /// <summary>The one in the middle is the largest.</summary>
     private const float SmallerPerUnit = 0.035f;
@@ -33,23 +33,12 @@ public sealed class EpisodeNavigationDialog : FullscreenDialog, ILateUpdated
 
     public override bool CanHandleBackButton() => true;
 
-    public override void PlayDialogInAnimation()
+    protected override IEnumerator<Wait> Play()
     {
-        Object.Active = true;
-        PutMiddle();
-        EnableColliders();
         _list.UpdateDataProvider([.. Enumerable.Range(1, Episodes.Count)]);
         _scroll.ScrollTo(_list.PositionOf(_currentEpisode - 1) - _scroll.VisibleLength / 2);
         _scroll.Object.LocalScale = new Vector3(0.85f);
-        _scroll.Object.ScaleTo(1, FadeSeconds).Ease(Ease.OutBack);
-    }
-
-    public override Sequence PlayDialogOutAnimation()
-    {
-        DisableColliders();
-        var leaving = new Sequence().Of(Object);
-        foreach (var visual in Object.CollectBelow<Visual>()) leaving.Insert(0, visual.FadeTo(0, FadeSeconds));
-        return leaving.Call(HideSelf);
+        yield return _scroll.Object.ScaleTo(1, PopSeconds).Ease(Ease.OutBack);
     }
 
     public void LateUpdate()

@@ -7,9 +7,9 @@ using Lumo.Game.Data;
 namespace Lumo.Game.Dialogs;
 
 /// <summary>Celebrates the arrival at a new place. The music keeps quiet meanwhile.</summary>
-public sealed class EpisodeUnlockedDialog : FullscreenDialog
+public sealed class EpisodeUnlockedDialog : StageDialog
 {
-    private const float FrameY = 0.35f, FadeSeconds = 0.25f;
+    private const float FrameY = 0.35f;
 
     private readonly int _episode;
     private readonly Action _revealed;
@@ -31,32 +31,17 @@ public sealed class EpisodeUnlockedDialog : FullscreenDialog
 
     public override bool CanHandleBackButton() => true;
 
-    public override void PlayDialogInAnimation()
-    {
-        AudioManager.StopSong();
-        Object.Active = true;
-        PutMiddle();
-        EnableColliders();
-        Run(Celebrate());
-    }
-
-    public override Sequence PlayDialogOutAnimation()
-    {
-        DisableColliders();
-        var leaving = new Sequence().Of(Object);
-        foreach (var visual in Object.CollectBelow<Visual>()) leaving.Insert(0, visual.FadeTo(0, FadeSeconds));
-        return leaving.Call(HideSelf);
-    }
-
     public override void OnDialogClosed()
     {
         base.OnDialogClosed();
         if (UserSettings.Instance.IsMusicEnabled()) AudioManager.PlaySong();
     }
 
-    private IEnumerator<Wait> Celebrate()
+    protected override IEnumerator<Wait> Play()
     {
-        foreach (var hidden in (SceneObject[])[_frame, _headline, _continueButton]) hidden.LocalScale = Vector3.Zero;
+        AudioManager.StopSong();
+        _frame.LocalScale = _headline.LocalScale = Vector3.Zero;
+        _continueButton.Active = false;
         yield return Wait.Seconds(0.3f);
         AudioManager.Play(AudioTag.UiEpisodeUnlockCelebration);
         _frame.ScaleTo(1, 0.55f).Ease(Ease.OutBack, 1.4f);
@@ -70,7 +55,7 @@ public sealed class EpisodeUnlockedDialog : FullscreenDialog
         AudioManager.Play(AudioTag.UiEpisodeUnlockLand);
         _headline.ScaleTo(1, 0.4f).Ease(Ease.OutBack, 2);
         yield return Wait.Seconds(0.9f);
-        _continueButton.ScaleTo(1, 0.35f).Ease(Ease.OutBack, 1.2f);
+        PopUp(_continueButton);
     }
 
     private SceneObject Build()

@@ -29,7 +29,7 @@ public sealed class MapManager : Component, IMap
         var tabs = TabBar.Build(slide => Container!.SlideToPosition(slide));
         Container = new ContainerManager(
         [
-            SettingPageController.Build(), LivesPage.Build(), Page.Object,
+            SettingPageController.Build(), LivesPage.Build(tabs), Page.Object,
             PageLook.Notice(Term.TabRanking, PageLook.Figure(Art.Figures.FennickCheering, new(0, -0.35f), 0.62f), Term.RankingPageMessage),
             PageLook.Notice(Term.TabShop, PageLook.Figure(Art.Figures.HodgeSleeping, new(0.1f, -0.25f), 0.8f), Term.ShopPageMessage),
         ], tabs, veil);
@@ -102,6 +102,8 @@ public sealed class MapManager : Component, IMap
 
     /// <summary>At the end of all that the map plays by itself.</summary>
     public void OnMapAnimationsCompleted() => Page.PrepareMapDisplays();
+
+    void IMap.ShowDailyBonus() => Page.DailyBonusDisplay.UpdateDisplay();
 
     void IMap.RestartAnimations() => _animations.StartAnimationFlowOnFocusIn();
 

@@ -50,7 +50,7 @@ public sealed class MapTutorial : Component
     // ---- the overlay
 
     /// <param name="display">Stays in the light and can be tapped.</param>
-    public static MapTutorial Show(MapChestDisplay display)
+    public static MapTutorial Show(MapDisplay display)
     {
         var tutorial = new MapTutorial();
         display.Lift(true);
@@ -77,7 +77,7 @@ public sealed class MapTutorial : Component
     }
 
     /// <summary>Gives the map its light back.</summary>
-    public void Remove(MapChestDisplay display)
+    public void Remove(MapDisplay display)
     {
         display.Lift(false);
         foreach (var child in Object.Children[1..].ToArray()) child.Destroy();

@@ -26,6 +26,8 @@ public sealed class NewMapPage : Component
 
     public LumoChestDisplay LumoChestDisplay { get; } = new(new(-0.76f, -1.98f));
 
+    public DailyBonusDisplay DailyBonusDisplay { get; } = new(new(-0.76f, -3.72f));
+
     /// <summary>Where rewards appear before they fly to their counters.</summary>
     public Vector3 CoinAnimationStartPosition => LevelButton.Object.Position + new Vector3(0, 2.5f, 0);
 
@@ -44,7 +46,7 @@ public sealed class NewMapPage : Component
             new SceneObject("Place", tag: SpriteButtonListener.SpriteButtonTag) { new EventBasedButton(touchPlace), new Collider(7, 5) },
             new SceneObject("BottomContainer") { new ScreenAnchor(new(0, -1)), page.LevelButton.Object },
             new SceneObject("LeftContainer") { new ScreenAnchor(new(-1, 1)), page.StarChestDisplay.Object },
-            new SceneObject("RightContainer") { new ScreenAnchor(new(1, 1)), page.LumoChestDisplay.Object },
+            new SceneObject("RightContainer") { new ScreenAnchor(new(1, 1)), page.LumoChestDisplay.Object, page.DailyBonusDisplay.Object },
         };
         return page;
     }
@@ -64,5 +66,6 @@ public sealed class NewMapPage : Component
         LevelButton.UpdateLevelButton(forceCurrentLevel: true);
         StarChestDisplay.UpdateDisplay();
         LumoChestDisplay.UpdateDisplay();
+        DailyBonusDisplay.UpdateDisplay();
     }
 }

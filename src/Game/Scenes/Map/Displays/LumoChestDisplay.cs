@@ -9,7 +9,7 @@ using Lumo.Game.Gameplay;
 namespace Lumo.Game.Scenes;
 
 /// <summary>The chest that waits on every tenth level.</summary>
-public sealed class LumoChestDisplay : MapChestDisplay
+public sealed class LumoChestDisplay : MapDisplay
 {
     private readonly Text _level;
     private int _currentChestLevel;

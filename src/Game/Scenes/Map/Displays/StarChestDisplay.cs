@@ -6,7 +6,7 @@ using Lumo.Game.Dialogs;
 namespace Lumo.Game.Scenes;
 
 /// <summary>The chest that stars open. Those of the last level count as soon as they have flown there.</summary>
-public sealed class StarChestDisplay : MapChestDisplay
+public sealed class StarChestDisplay : MapDisplay
 {
     private const int Full = ChestHelper.StarChestCollectCount;
     private const float BarWidth = 112 * Kit.Pixel, BarHeight = 40 * Kit.Pixel, BarMargin = 12 * Kit.Pixel, LeastFilling = 38 * Kit.Pixel;

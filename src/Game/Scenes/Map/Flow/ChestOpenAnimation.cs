@@ -6,7 +6,7 @@ namespace Lumo.Game.Scenes;
 /// <summary>Shows the player a chest that can be opened for the first time, and waits until it is empty.</summary>
 /// <param name="display">The chest.</param>
 /// <param name="isDue">Whether it is new to the player.</param>
-public sealed class ChestOpenAnimation(MapChestDisplay display, Func<bool> isDue) : MapAnimation
+public sealed class ChestOpenAnimation(MapDisplay display, Func<bool> isDue) : MapAnimation
 {
     public override IEnumerator<Wait> Process(bool status, bool shouldWaitForNextProcess)
     {

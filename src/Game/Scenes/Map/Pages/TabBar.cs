@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Lumo.Game.Core;
 using Lumo.Game.Core.Buttons;
@@ -78,6 +79,9 @@ public sealed class TabBar : Component
         float Openness(int tab) => MathF.Max(0, 1 - MathF.Abs(Math.Clamp(place, -ContainerManager.LastSlide, ContainerManager.LastSlide) - (tab - ContainerManager.LastSlide)));
     }
 
+    /// <summary>Tells how many things wait on a page; nothing for 0.</summary>
+    public void ShowCount(int slide, int count) => _tabs[slide + ContainerManager.LastSlide].ShowCount(count);
+
     /// <summary>Where the icon of a page is, in the world.</summary>
     public Vector3 PlaceOf(int slide) => _tabs[slide + ContainerManager.LastSlide].Icon.Position;
 
@@ -95,11 +99,31 @@ public sealed class TabBar : Component
         };
     }
 
-    private sealed class Tab(Picture icon, string name)
+    private sealed class Tab
     {
+        private readonly Text _count = Kit.Words(Inks.Dark, 3.6f, 0.5f);
+        private readonly SceneObject _badge;
+
+        public Tab(Picture icon, string name)
+        {
+            _badge = new SceneObject("Badge", at: new(0.45f, 0.38f), scale: 1 / Kit.PictureScale, active: false)
+            {
+                new SceneObject("Ground", scale: 0.85f * Kit.PictureScale) { new Sprite(Art.Ui.BadgeCount) },
+                new SceneObject("Count", at: new(0, 0.02f)) { _count },
+            };
+            Icon = new SceneObject("Icon") { new Sprite(icon), _badge };
+            Name = Kit.Label(name, new(0, NameY), Inks.Outlined("#FFF4DC", "#2A1D5E"), 3.3f, 1.9f);
+        }
+
         public Collider Area { get; } = new(1, Height, offset: new(0, Height / 2));
-        public SceneObject Icon { get; } = new("Icon") { new Sprite(icon) };
-        public SceneObject Name { get; } = Kit.Label(name, new(0, NameY), Inks.Outlined("#FFF4DC", "#2A1D5E"), 3.3f, 1.9f);
+        public SceneObject Icon { get; }
+        public SceneObject Name { get; }
+
+        public void ShowCount(int count)
+        {
+            _badge.Active = count > 0;
+            _count.Words = count.ToString(CultureInfo.InvariantCulture);
+        }
 
         public void Show(float x, float width, float openness)
         {

@@ -5,34 +5,36 @@ using Lumo.Game.Core.Dialogs;
 
 namespace Lumo.Game.Scenes;
 
-/// <summary>A chest beside the level button. It fills up as the player goes on; then it glows until it is opened.</summary>
-public abstract class MapChestDisplay : EventBasedSpriteButton, IPaused
+/// <summary>An icon beside the level button. Once there is something to get behind it, it glows until the player has taken it.</summary>
+public abstract class MapDisplay : EventBasedSpriteButton, IPaused
 {
-    private const float GlowSeconds = 0.6f, ChestHeight = 80 * Kit.Pixel;
+    private const float GlowSeconds = 0.6f, PictureHeight = 80 * Kit.Pixel;
 
     private readonly Sprite _ground = new(), _glow = new(Art.Ui.MapIconGlow) { Glows = true, Alpha = 0 };
     private readonly SceneObject _body;
     private readonly SortingGroup _group = new() { Layer = Layers.UI };
     private bool? _canBeOpened;
 
-    /// <param name="chest">The chest.</param>
+    /// <param name="picture">What it stands for.</param>
     /// <param name="at">Middle of the icon, as seen from a corner of the screen.</param>
-    /// <param name="caption">Tells how far it is.</param>
-    protected MapChestDisplay(Picture chest, Vector2 at, SceneObject caption)
+    /// <param name="caption">Tells how far it is, or null.</param>
+    protected MapDisplay(Picture picture, Vector2 at, SceneObject? caption = null)
     {
         OnClick = Click;
-        caption.LocalPosition = new Vector3(0, -57 * Kit.Pixel, 0);
         _body = new SceneObject("Body")
         {
             new SceneObject("Ground", scale: Kit.PictureScale) { _ground },
-            new SceneObject("Chest", at: new(0, 0.03f), scale: ChestHeight / chest.Size.Y) { new Sprite(chest) },
+            new SceneObject("Picture", at: new(0, 0.03f), scale: PictureHeight / picture.Size.Y) { new Sprite(picture) },
         };
         _ = new SceneObject(GetType().Name, at: at, tag: SpriteButtonListener.SpriteButtonTag)
         {
             _group, this, new Collider(1.25f, 1.6f, offset: new(0, -0.15f)),
             new SceneObject("Glow", scale: 1.15f * Kit.PictureScale) { _glow },
-            _body, caption,
+            _body,
         };
+        if (caption == null) return;
+        caption.LocalPosition = new Vector3(0, -57 * Kit.Pixel, 0);
+        Object.Add(caption);
     }
 
     /// <summary>Called with the next tap, before anything opens.</summary>
@@ -84,7 +86,7 @@ public abstract class MapChestDisplay : EventBasedSpriteButton, IPaused
 
     protected override void ShowPressed(bool pressed)
     {
-        // a chest that is ready moves by itself
+        // one that is ready moves by itself
         if (!CanBeOpened) _body.LocalScale = new Vector3(pressed ? 0.92f : 1);
     }
 

@@ -1,0 +1,115 @@
+using System.Numerics;
+using Lumo.Game.Core;
+using Lumo.Game.Core.Audio;
+using Lumo.Game.Core.Buttons;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Texts;
+using Lumo.Game.Data;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Dialogs;
+
+/// <summary>Nine cards lie face down, and the player may turn one. What the others would have been shows afterwards.</summary>
+public sealed class DailyBonusDialog : StageDialog
+{
+    private const float Pitch = 2.45f, RowPitch = 2.95f, CardScale = 0.95f, DealSeconds = 0.6f, BetweenCards = 0.08f;
+    private const int Columns = 3, CoinsToSee = 10;
+
+    private static readonly Template Template = new("DailyBonusDialog", static () => new DailyBonusDialog().Build());
+    private static readonly Vector2 MiddleAt = new(0, 0.35f), ButtonAt = new(0, -5.55f);
+
+    private readonly List<RewardCard> _cards = [];
+    private readonly Text _infoText = Kit.Words(Inks.Light, 5, 7);
+    private readonly SceneObject _claimButton;
+    private (InventoryItemType Item, int Amount)? _selected;
+
+    private DailyBonusDialog()
+    {
+        _claimButton = PushButton.Build(Term.Claim, ButtonLook.Mint, ButtonAt, 4.2f, ClaimDailyBonus);
+        _claimButton.Active = false;
+    }
+
+    public static void Show() => DialogManager.Instance.ShowDialog(Template);
+
+    public override void OnDialogClosed()
+    {
+        var start = new Vector3(0, -2.45f, 0);
+        if (_selected is (InventoryItemType.Coins, var coins)) MapUIAnimationController.Instance?.StartCoinCollectAnimation(coins, CoinsToSee, start);
+        if (_selected is (InventoryItemType.Life, var lives)) MapUIAnimationController.Instance?.StartLifeCollectAnimation(lives, lives, start);
+        base.OnDialogClosed();
+    }
+
+    protected override IEnumerator<Wait> Play()
+    {
+        _infoText.Words = Localization.Get(Term.DailyBonusPick);
+        var rewards = DailyBonusHelper.Instance.GetDailyBonusRewards();
+        yield return Wait.Seconds(0.4f);
+        for (var i = 0; i < rewards.Count; i++)
+        {
+            var card = RewardCard.Build(rewards[i].Item, RewardCard.AmountOf(rewards[i].Amount), Art.Ui.DailyCardBack, Art.Ui.DailyCardFront);
+            card.Object.LocalPosition = new Vector3(0, -9, 0);
+            card.Object.LocalScale = new Vector3(CardScale);
+            Object.Add(card.Object);
+            _cards.Add(card);
+            card.Object.LocalMoveTo(PlaceOf(i), DealSeconds).Ease(Ease.OutBack, 0.8f);
+            AudioManager.Play(AudioTag.DailyBonusCardFly, PlayMode.Multiple);
+            yield return Wait.Seconds(BetweenCards);
+        }
+        yield return Wait.Seconds(DealSeconds);
+        for (var i = 0; i < _cards.Count; i++)
+        {
+            var number = i;
+            _cards[i].Object.Tag = SpriteButtonListener.SpriteButtonDialogTag;
+            _cards[i].Object.Add(new Collider(2.2f, 2.7f));
+            _cards[i].Object.Add(new EventBasedButton(() => OnItemClicked(number)));
+        }
+    }
+
+    private void OnItemClicked(int number)
+    {
+        if (_selected != null) return;
+        _selected = DailyBonusHelper.Instance.PickDailyBonusReward(number);
+        DailyBonusHelper.Instance.WaitForClaim();
+        Run(Reveal(_cards[number]));
+    }
+
+    private IEnumerator<Wait> Reveal(RewardCard picked)
+    {
+        // in front of the others
+        picked.Object.LocalPosition -= Vector3.UnitZ;
+        picked.Object.ScaleTo(1.35f, 0.3f).Ease(Ease.OutBack);
+        yield return picked.Turn();
+        picked.Explode();
+        AudioManager.Play(AudioTag.DailyBonusCardLand);
+        _infoText.Words = Localization.Get(Term.DailyBonusTomorrow);
+        yield return Wait.Seconds(0.7f);
+        foreach (var card in _cards)
+        {
+            if (card == picked) continue;
+            card.Turn();
+            card.Object.ScaleTo(0.8f, 0.2f);
+            yield return Wait.Seconds(0.05f);
+        }
+        PopUp(_claimButton);
+    }
+
+    private void ClaimDailyBonus()
+    {
+        if (_selected is not { } reward) return;
+        DisableColliders();
+        DailyBonusHelper.Instance.ClaimDailyBonusClicked(reward.Item, reward.Amount);
+        Close();
+    }
+
+    private static Vector2 PlaceOf(int card) => MiddleAt + new Vector2(Pitch * (card % Columns - 1), RowPitch * (1 - card / Columns));
+
+    private SceneObject Build() => new("DailyBonusDialog")
+    {
+        new SortingGroup { Layer = Layers.Dialogs },
+        this,
+        NightStage.Build(MiddleAt, Episodes.OfLevel(LevelHelper.Instance.GetHighestLevelUserWon() + 1)),
+        Kit.Label(Term.DailyBonus, new(0, 5.85f), Inks.Title, 8, 7.2f),
+        new SceneObject("Info", at: new(0, -4.55f)) { _infoText },
+        _claimButton,
+    };
+}
