@@ -11,6 +11,9 @@ public sealed class Bot(ulong seed)
 {
     private const float WorthOfFreeingToys = 4;
 
+    /// <summary>Taps whatever can be tapped. Levels that it wins too often leave the player nothing to do.</summary>
+    public bool IsCareless { get; init; }
+
     private readonly Randomness _chance = new(seed);
     private readonly List<MatchGroup> _groups = [];
 
@@ -21,7 +24,7 @@ public sealed class Bot(ulong seed)
         grid.PopulateAllMatchesIntoList(_groups);
         var best = _groups
             .Where(static group => group.CanMatchExplode || group.ClickedCell is { HasItem: true, CurrentItem: SpecialItem } cell && !cell.HasCellItem())
-            .MaxBy(group => ValueOf(group, level) * _chance.Range(0.7f, 1))?.ClickedCell;
+            .MaxBy(group => IsCareless ? _chance.Value : ValueOf(group, level) * _chance.Range(0.7f, 1))?.ClickedCell;
         grid.Return(_groups);
         return best;
     }

@@ -3,11 +3,19 @@ using Lumo.Game.Data;
 
 namespace Lumo.Game.Gameplay;
 
-/// <summary>Levels to play in a window, one after the other, without a player and without dialogs.</summary>
-internal sealed class LevelShowcase : ILevelHost
+/// <summary>
+/// Levels to play in a window, one after the other, without a player and without dialogs. The arrow keys turn to the next
+/// level and back.
+/// </summary>
+internal sealed class LevelShowcase : Component, ILevelHost, IUpdated
 {
     [Showcase("Level")]
-    private static void Build() => GameplayScene.Build(new LevelShowcase());
+    private static void Build()
+    {
+        var showcase = new LevelShowcase();
+        GameplayScene.Build(showcase);
+        new SceneObject("Showcase") { showcase }.Enter();
+    }
 
     /// <summary>A level in which they are all of use.</summary>
     [Showcase("Boosters")]
@@ -36,5 +44,16 @@ internal sealed class LevelShowcase : ILevelHost
     public void ShowGoals(Level level, Action closed) => closed();
     public void OfferMoves(Level level) => level.ContinueLevelAfterDelay(1);
     public void ShowLoss(Level level) => level.CurrentLevelBuilder.RetryLevel();
-    public void ShowWin(Level level) => World.Current.Scenes.Load(World.Current.Scenes.Current);
+    public void ShowWin(Level level) => Reload();
+
+    public void Update()
+    {
+        var input = World.Current.Input;
+        var pages = (input.Pressed(Key.Right) ? 1 : 0) - (input.Pressed(Key.Left) ? 1 : 0);
+        if (pages == 0) return;
+        LevelBuilder.CurrentLevelNo = Math.Max(1, LevelBuilder.CurrentLevelNo + pages);
+        Reload();
+    }
+
+    private static void Reload() => World.Current.Scenes.Load(World.Current.Scenes.Current);
 }
