@@ -15,7 +15,7 @@ internal static class MeasureCommand
     {
         var games = options is ["--games", var text, ..] && int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : UsualGames;
         var names = options is ["--games", _, ..] ? options[2..] : options;
-        Console.WriteLine("level                   won  careless  stuck  moves left  moves to win 40%  70%  90%  score: 10%   50%   90%  stars                seconds  ms");
+        Console.WriteLine("level                   won  careless  stuck  moves left  moves to win 40%  70%  90%  score: 10%    50%    90%  stars                seconds  ms");
         foreach (var name in names) Measure(name, games);
         return 0;
     }
@@ -38,7 +38,7 @@ internal static class MeasureCommand
         var moves = results.Select(result => result.State == GameState.Won ? level.MoveCount - result.MovesLeft : 999).Order().ToList();
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
             $"{level.Name,-22}{100f * won.Count / games,4:0}%{100f * careless / games,9:0}%{results.Count(static result => result.State == GameState.Lost),7}{Average(won, static result => result.MovesLeft),12:0.0}" +
-            $"{Moves(0.4f),18}{Moves(0.7f),5}{Moves(0.9f),5}{At(0.1f),12}{At(0.5f),6}{At(0.9f),6}  {Stars(),-20}{results.Average(static result => result.Frames) / World.StepsPerSecond,8:0}{results.Average(static result => result.Milliseconds),4:0}"));
+            $"{Moves(0.4f),18}{Moves(0.7f),5}{Moves(0.9f),5}{At(0.1f),12}{At(0.5f),7}{At(0.9f),7}  {Stars(),-20}{results.Average(static result => result.Frames) / World.StepsPerSecond,8:0}{results.Average(static result => result.Milliseconds),4:0}"));
         foreach (var failure in results.SelectMany(static result => result.Failures).Distinct().Take(5)) Console.WriteLine("  " + failure);
 
         // every win gives a star, a good one all three
