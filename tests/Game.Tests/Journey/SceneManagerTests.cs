@@ -46,6 +46,8 @@ public sealed class SceneManagerTests : WorldTest
         HalyardSceneManager.Load(Scenes.Scenes.Map);
         HalyardSceneManager.Load(Scenes.Scenes.GamePlay);
         Assert.True(HalyardSceneManager.IsInLoading);
+        // the screen comes out of nothing, without a flash
+        Assert.All(World.Objects.Find<LoadingPanel>()!.Object.CollectBelow<Visual>(), static visual => Assert.Equal(0, visual.Alpha));
         var wasUncovered = false;
         for (var i = 0; i < 600 && HalyardSceneManager.CurrentScene != Scenes.Scenes.GamePlay; i++)
         {

@@ -28,5 +28,9 @@ public sealed class LoadingPanel(Sprite picture, SceneObject foot) : Component
         foot.LocalPosition = new Vector3(0, -view.Y / 2, 0);
     }
 
-    protected override void OnWake() => _visuals = Object.CollectBelow<Visual>();
+    protected override void OnWake()
+    {
+        _visuals = Object.CollectBelow<Visual>();
+        Opacity = _opacity;
+    }
 }
