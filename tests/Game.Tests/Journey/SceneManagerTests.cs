@@ -43,6 +43,7 @@ public sealed class SceneManagerTests : WorldTest
     [Fact]
     public void One_load_waits_for_the_other_behind_one_loading_screen()
     {
+        HalyardSceneManager.CurrentScene = Scenes.Scenes.Map;
         HalyardSceneManager.Load(Scenes.Scenes.Map);
         HalyardSceneManager.Load(Scenes.Scenes.GamePlay);
         Assert.True(HalyardSceneManager.IsInLoading);
