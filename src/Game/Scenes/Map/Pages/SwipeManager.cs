@@ -13,8 +13,8 @@ public sealed class SwipeManager(ContainerManager container) : Component, IUpdat
     /// <summary>Beyond the last page they follow less and less, up to so far.</summary>
     private const float StretchFactor = 0.2f, StretchOffset = 3;
 
-    /// <summary>A flick faster than this turns the page, however short it was.</summary>
-    private const float FlickSpeed = 0.2f;
+    /// <summary>A flick faster than this turns the page, however short it was. A mouse is slower than a thumb.</summary>
+    private const float FlickSpeed = 0.08f;
 
     /// <summary>Parts of the screen's height at its top and bottom that belong to the panels.</summary>
     private const float TopPanel = 0.09f, BottomPanel = 0.1f;

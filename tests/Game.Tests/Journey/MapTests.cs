@@ -1,0 +1,82 @@
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
+using Lumo.Game.Dialogs;
+using Lumo.Game.Gameplay;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Tests.Journey;
+
+/// <summary>What the map shows to a player who comes to it, and what lies in its chests.</summary>
+public sealed class MapTests : IDisposable
+{
+    private readonly Road _road = new(folder: null);
+
+    private static NewMapPage Page => MapManager.Instance!.Page;
+    private static InventoryHelper Inventory => InventoryHelper.Instance;
+
+    public void Dispose() => _road.Dispose();
+
+    /// <summary>The last level of the first episode was won: its place stays until the new one is celebrated.</summary>
+    [Fact]
+    public void A_win_that_opens_an_episode_leads_to_its_place()
+    {
+        Win(upTo: 20);
+        LevelBuilder.LastLevel.Won(3);
+        HalyardSceneManager.Load(Scenes.Scenes.Map);
+        _road.Until(static () => MapManager.Instance is { IsMapReady: true }, "the map");
+        Assert.Same(Episodes.MapPicture(1), Page.BackgroundImage.Picture);
+        _road.Until(static () => DialogManager.Instance.GetActiveDialog() is EpisodeUnlockedDialog, "the celebration");
+        _road.UntilMap();
+        Assert.Same(Episodes.MapPicture(2), Page.BackgroundImage.Picture);
+        Assert.False(MapManager.Instance!.EpisodeUnlocked || LevelBuilder.LastLevel.MovedToNextLevel);
+    }
+
+    [Theory]
+    [InlineData(12, 23, 3)]
+    [InlineData(12, 20, 0)]
+    public void A_full_star_chest_gives_its_rewards_and_keeps_what_was_too_much(int won, int stars, int left)
+    {
+        Win(won);
+        Inventory.SetItemAmount(InventoryItemType.Stars, stars, notSynced: false, syncNow: false);
+        HalyardSceneManager.Load(Scenes.Scenes.Map);
+        // it is pointed at, because it is the first
+        _road.Until(() => _road.World.Objects.Find<MapTutorial>() != null, "the first chest");
+        _road.Seconds(0.5f);
+        _road.Tap(Page.StarChestDisplay.Object.Position);
+        _road.Seconds(0.2f);
+        Assert.IsType<ChestDialog>(DialogManager.Instance.GetActiveDialog());
+        var coins = Inventory.CachedCoin;
+        _road.UntilMap();
+        Assert.Equal(left, Inventory.GetItemAmount(InventoryItemType.Stars));
+        Assert.InRange(Inventory.CachedCoin, coins + 10, coins + 20);
+        _road.Seconds(5);
+        Assert.Equal(0, Inventory.DelayedCoins);
+    }
+
+    [Fact]
+    public void Stars_of_the_last_level_fly_into_their_chest_one_by_one()
+    {
+        Win(upTo: 5);
+        Inventory.SetItemAmount(InventoryItemType.Stars, 9, notSynced: false, syncNow: false);
+        ChestHelper.Instance.StarCollectCount = 3;
+        LevelBuilder.LastLevel.Won(3);
+        HalyardSceneManager.Load(Scenes.Scenes.Map);
+        var seen = new List<string>();
+        _road.Until(() =>
+        {
+            var shown = MapManager.Instance is { IsMapReady: true } ? Page.StarChestDisplay.Object.CollectBelow<Text>()[0].Words : "";
+            if (shown.Length > 0 && seen.LastOrDefault() != shown) seen.Add(shown);
+            return seen.Count == 4;
+        }, "all stars in the chest");
+        Assert.Equal("6/20 7/20 8/20 9/20", string.Join(' ', seen));
+        _road.UntilMap();
+        Assert.Equal(0, ChestHelper.Instance.StarCollectCount);
+    }
+
+    private void Win(int upTo)
+    {
+        // a level has been played, so the map knows that the player comes from there
+        _road.UntilLevel(1);
+        for (var level = 1; level <= upTo; level++) LevelHelper.Instance.SaveOrUpdateLevel(level, 1000, 1);
+    }
+}
