@@ -55,13 +55,13 @@ internal static class Boards
         var items = new int[Level.ItemTypeCount];
         foreach (var cell in game.Level.CurrentGrid.WalkOnExistings())
         {
+            if (cell.CellItem is { } cover) items[(int)cover.GetItemType()]++;
             if (cell.CurrentItem is not { } item) continue;
             Assert.Same(cell, item.CurrentCell);
             if (item is ItemPart) continue;
             Assert.Equal(cell.GetFrozenLocalPosition(), item.Object.LocalPosition);
             Assert.False(item.ReCycled || item.IsFalling || item.FilledNewly);
-            items[(int)item.GetItemType()]++;
-            if (item.GetSubItem() is { } hidden) items[(int)hidden.GetItemType()]++;
+            for (var inner = item; inner is not null; inner = inner.GetSubItem()) items[(int)inner.GetItemType()]++;
         }
         Assert.Equal(items, game.Level.ItemCounts);
     }

@@ -12,6 +12,9 @@ public static class RandomGame
 {
     private const string Special = "RocketHorizantal RocketVertical Bomb DiscoBallColor1 DiscoBallColor2 DiscoBallColor3";
 
+    /// <summary>Goals for which some items send or throw things.</summary>
+    private static readonly string[] Sent = ["balloon", "bird", "carrot"];
+
     /// <summary>All tiles that stand for other items of one cell.</summary>
     private static readonly TiledEditorId[] Others = [.. Enum.GetValues<TiledEditorId>().Where(static tile => IsOther(tile.AsItemType()))];
 
@@ -66,9 +69,9 @@ public static class RandomGame
         var items = new int[Level.ItemTypeCount];
         foreach (var cell in game.Level.CurrentGrid.WalkOnExistings())
         {
+            if (cell.CellItem is { } cover) items[(int)cover.GetItemType()]++;
             if (cell.CurrentItem is not { } item || item is ItemPart) continue;
-            items[(int)item.GetItemType()]++;
-            if (item.GetSubItem() is { } hidden) items[(int)hidden.GetItemType()]++;
+            for (var inner = item; inner is not null; inner = inner.GetSubItem()) items[(int)inner.GetItemType()]++;
             if (item.CurrentCell != cell || item.ReCycled || item.IsFalling || item.FilledNewly || item.Object.LocalPosition != cell.GetFrozenLocalPosition())
                 throw new LevelFault(cell.ToString(), $"{item.GetItemType()} is not at rest");
         }
@@ -82,6 +85,7 @@ public static class RandomGame
         if (chance.Value < 0.5f) fills += " bomb DiscoBallColor1 DiscoBallColor2";
         var (width, height) = (chance.Range(4, 10), chance.Range(4, 10));
         var (holes, bubbles, specials, others) = (chance.Range(0, 0.2f), chance.Range(0, 0.3f), chance.Range(0, 0.4f), chance.Range(0, 0.4f));
+        var (cages, ivy) = (chance.Range(-0.1f, 0.1f), chance.Range(-0.2f, 0.2f));
         var kinds = Enumerable.Range(0, 5).Select(_ => chance.Pick(Others));
         var board = Enumerable.Range(0, height).Select(_ => string.Join(' ', Enumerable.Range(0, width).Select(_ => MakeCell())));
         return $"""
@@ -89,6 +93,7 @@ public static class RandomGame
             stars 1 2 3
             goal {chance.Pick(colors)}cube {chance.Range(5, 100)}
             goal bubble {chance.Range(0, 9)}
+            goal {chance.Pick(Sent)} {chance.Range(1, 12)}
             group 1 fills : {fills}
             group 2 : {Special}
             group 3 : {string.Join(' ', kinds)}
@@ -99,7 +104,8 @@ public static class RandomGame
         string MakeCell()
         {
             if (chance.Value < holes) return ".";
-            return (chance.Value < specials ? "2" : chance.Value < others ? "3" : "1") + (chance.Value < bubbles ? "+bubble" : "");
+            return (chance.Value < specials ? "2" : chance.Value < others ? "3" : "1") + (chance.Value < bubbles ? "+bubble" : "")
+                + (chance.Value < cages ? "+frame" : "") + (chance.Value < ivy ? "+ivy" : "");
         }
     }
 

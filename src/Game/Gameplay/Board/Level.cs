@@ -155,14 +155,8 @@ public sealed partial class Level
         return true;
     }
 
-    /// <summary>The same for the goals of one kind; true when there are none.</summary>
-    public bool IsGoalCompleted(ItemType type)
-    {
-        foreach (var goal in Goals)
-            if (goal.Type == type && goal.Count > ToGoalToItemCounts[(int)type])
-                return false;
-        return true;
-    }
+    /// <summary>How many more of a kind have to set off to their goal.</summary>
+    public int LeftToCollect(ItemType type) => GetGoalFromItemType(type) is { } goal ? goal.Count - ToGoalToItemCounts[(int)type] : 0;
 
     /// <summary>Bubbles that fish still have to blow. Those that soap brings come on top of the goal and don't use it up.</summary>
     public int LeftBubbleCount() =>

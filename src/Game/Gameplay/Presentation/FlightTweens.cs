@@ -6,6 +6,12 @@ namespace Lumo.Game.Gameplay;
 /// <summary>How things fly off the board.</summary>
 public static class FlightTweens
 {
+    private const float SwingSeconds = 1.5f;
+
+    /// <summary>Jumps up and swings there as if on a rubber band. The swing would go on for longer than there is time for.</summary>
+    public static Tween Hop(this SceneObject it, float height, float seconds) =>
+        it.MoveYTo(it.Position.Y + height, seconds).Ease(static (time, _, _, _) => Eases.At(Ease.OutElastic, time / SwingSeconds, 0.8f));
+
     /// <summary>Moves along a curve that is drawn towards a point on its way, from wherever it is by then.</summary>
     public static Tween CurveTo(this SceneObject it, Vector3 middle, Vector3 target, float seconds)
     {

@@ -41,15 +41,8 @@ public static class MoleLook
     };
 
     /// <summary>At the rim of its hole, so that the mole can be seen.</summary>
-    private static readonly Template Digs = new("MoleDigs", static () => new SceneObject
-    {
-        new ParticlePlayer(),
-        new SceneObject("Rim", at: new(0, Ground))
-        {
-            new Particles(Debris.Puff with { Bursts = [new(0, 4, 5)], Area = new(0.4f, 0.05f), Size = (0.3f, 0.5f), Colors = [Earth] }),
-            new Particles(Dirt),
-        },
-    });
+    private static readonly Template Digs = Debris.EffectAt("MoleDigs", new(0, Ground),
+        Debris.Puff with { Bursts = [new(0, 4, 5)], Area = new(0.4f, 0.05f), Size = (0.3f, 0.5f), Colors = [Earth] }, Dirt);
 
     private static readonly Template Goes = Debris.Effect("MoleGoes",
         Debris.Light with { Colors = [Color.Hex("#FFE9A0")] },

@@ -113,6 +113,14 @@ public static class Debris
     /// <summary>An effect of clouds, the first one at the back.</summary>
     public static Template Effect(string name, params ParticleRecipe[] clouds) => PaintedEffect(name, painted: [], clouds);
 
+    /// <summary>An effect that comes out of some place on its item, seen from the middle.</summary>
+    public static Template EffectAt(string name, Vector2 place, params ParticleRecipe[] clouds) => new(name, () =>
+    {
+        var opening = new SceneObject("Opening", at: place);
+        foreach (var cloud in clouds) opening.Add(new Particles(cloud));
+        return new SceneObject { new ParticlePlayer(), opening };
+    });
+
     /// <summary>An effect in the colour of its item. Only the painted clouds, which lie at the back, take that.</summary>
     public static Template PaintedEffect(string name, ParticleRecipe[] painted, params ParticleRecipe[] others) => new(name, () =>
     {

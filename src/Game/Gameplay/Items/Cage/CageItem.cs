@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Lumo.Game.Gameplay;
+
+/// <summary>A cage that holds another item in its cell. When it breaks, the item is free.</summary>
+public sealed class CageItem : ProtectingItem
+{
+    private const float SizeInside = 0.9f, GrowSeconds = 0.2f;
+
+    private Item? _inner;
+
+    protected override Item? Protected => _inner;
+
+    public override ItemType GetItemType() => ItemType.Cage;
+    public override bool CanFall() => false;
+    public override bool CanBeTapped() => false;
+    public override bool CanBeInsideBubble() => false;
+    public override bool CanShadowDrop() => true;
+    public override int GetScore() => 0;
+    public override Item? GetSubItem() => _inner;
+
+    public override void Hold(Item inner)
+    {
+        base.Hold(inner);
+        inner.Object.LocalScale = new Vector3(SizeInside);
+        inner.ChangeSorting(CageLook.Inside);
+        inner.GetShadowCaster()?.HideShadow();
+        _inner = inner;
+    }
+
+    public override Item? ExtractSubItem()
+    {
+        if (_inner is not { ReCycled: false } inner) return null;
+        inner.MasterItemExplode = Time.Frame;
+        inner.Object.ScaleTo(1, GrowSeconds).Ease(Ease.OutBack);
+        return inner;
+    }
+
+    /// <summary>The item goes along.</summary>
+    public override void ExplodeByBlasterItem()
+    {
+        base.ExplodeByBlasterItem();
+        if (_inner is not { ReCycled: false } inner) return;
+        inner.PreventRaiseScore();
+        inner.ExplodeByBlasterItem();
+    }
+}
