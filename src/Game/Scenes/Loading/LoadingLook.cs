@@ -60,20 +60,23 @@ internal static class LoadingLook
             LoadingType.RocketBomb => (Art.Loading.Loading_RocketBomb, Term.HintRocketBomb),
             _ => (Art.Loading.Loading_Bomb, Term.HintBomb),
         };
-        return Build(new Sprite(picture), new SceneObject("Foot") { Kit.Label(bottomLineKey ?? hint, new(0, 1.2f), Inks.Light, 5, 7.2f) });
+        return Build(new Sprite(picture), Kit.Label(bottomLineKey ?? hint, default, Inks.Light, 5, 7.2f));
     }
 
     /// <summary>For services outside of the game, which take their time.</summary>
-    private static LoadingPanel Plain(string words) => Build(
-        new Sprite(Picture.White) { Color = Color.Hex("#231750") },
-        new SceneObject("Foot") { Kit.Label(words, new(0, 1.2f), Inks.Light, 5, 7.2f) });
+    private static LoadingPanel Plain(string words)
+    {
+        var panel = Build(new Sprite(Picture.White) { Color = Color.Hex("#231750") }, words: null);
+        panel.Object.Add(Kit.Label(words, default, Inks.Light, 5, 7.2f));
+        return panel;
+    }
 
     /// <summary>The place where the player goes on, with the logo over it.</summary>
     private static LoadingPanel Splash()
     {
         var isChinese = BelmoradLocalizationManager.SelectedLanguage == ELanguageID.CHINESE_SIMPLIFIED;
         var logo = new SceneObject("Logo", at: new(0, 2.1f), part: Logo) { new Sprite(isChinese ? Art.Loading.Logo_ch : Art.Loading.Logo_) };
-        var panel = Build(new Sprite(Episodes.MapPicture(Episodes.OfLevel(LevelHelper.Instance.GetHighestLevelUserWon() + 1))), new SceneObject("Foot"));
+        var panel = Build(new Sprite(Episodes.MapPicture(Episodes.OfLevel(LevelHelper.Instance.GetHighestLevelUserWon() + 1))), words: null);
         var animator = new Animator();
         panel.Object.Add(new SceneObject("Welcome", scale: 1.35f)
         {
@@ -85,10 +88,11 @@ internal static class LoadingLook
         return panel;
     }
 
-    private static LoadingPanel Build(Sprite picture, SceneObject foot)
+    private static LoadingPanel Build(Sprite picture, SceneObject? words)
     {
-        var panel = new LoadingPanel(picture, foot);
-        _ = new SceneObject("Panel") { new SortingGroup { Layer = Layers.LoadingScreen }, panel, new SceneObject("Picture") { picture }, foot };
+        var panel = new LoadingPanel(picture, words);
+        _ = new SceneObject("Panel") { new SortingGroup { Layer = Layers.LoadingScreen }, panel, new SceneObject("Picture") { picture } };
+        if (words != null) panel.Object.Add(words);
         return panel;
     }
 }
