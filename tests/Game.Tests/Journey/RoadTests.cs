@@ -36,4 +36,22 @@ public sealed class RoadTests : SavedGameTest
             Assert.False(GamePlayCrash.IsSet);
         }
     }
+
+    /// <summary>What lies on the disk in the middle of a level is what a program that breaks off leaves behind.</summary>
+    [Fact]
+    public void A_program_that_breaks_off_in_a_level_costs_no_life()
+    {
+        using var left = new SavedGame();
+        using (var road = new Road(Game.Folder))
+        {
+            road.UntilLevel(1);
+            Assert.Equal(4, LifeStatusHelper.Instance.GetNumberOfLives());
+            foreach (var file in Directory.GetFiles(Game.Folder)) File.Copy(file, Path.Combine(left.Folder, Path.GetFileName(file)));
+        }
+        using (var road = new Road(left.Folder))
+        {
+            road.UntilLevel(1);
+            Assert.Equal(4, LifeStatusHelper.Instance.GetNumberOfLives());
+        }
+    }
 }
