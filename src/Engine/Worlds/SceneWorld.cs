@@ -19,8 +19,6 @@ public sealed class SceneWorld
     /// <summary>Name of the scene that is there, empty before the first.</summary>
     public string Current { get; private set; } = "";
 
-    public IEnumerable<string> Names => _scenes.Keys;
-
     public SceneLoad Load(string name)
     {
         if (!_scenes.ContainsKey(name)) throw new ArgumentException($"There is no scene \"{name}\".");

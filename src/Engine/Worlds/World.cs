@@ -42,8 +42,6 @@ public sealed class World : IDisposable
     public static World Current =>
         _current ?? throw new InvalidOperationException("No world is bound to this thread. Use World.Bind or World.Step.");
 
-    public static bool HasCurrent => _current != null;
-
     public Clock Clock { get; } = new();
     public DeviceClock Device { get; }
     public ObjectWorld Objects { get; }

@@ -38,7 +38,7 @@ public sealed class DialogManager
     public SceneObject ShowDialog(Template dialogPrefab, bool showAfterActiveIsClosed = false, bool showLighterBackground = false,
         bool readFromPool = false, Action<Dialog>? runBeforePlayIn = null, bool showDarkBackground = true)
     {
-        LogManager.Debug(LogTags.DialogManager, "Show Dialog:" + dialogPrefab.Name);
+        LogManager.Debug(LogTags.DialogManager, "Show Dialog:{0}", dialogPrefab.Name);
         ScrollLists.LockAllScrolls();
         ScrollLists.InvalidateScrolls();
         if (showDarkBackground) DialogLibrary.Instance?.ShowDialogBackground(showLighterBackground);
@@ -82,7 +82,7 @@ public sealed class DialogManager
     {
         if (dialog != null && dialog == _currentDialog)
         {
-            LogManager.Debug(LogTags.DialogManager, "Close arrived for:" + dialog.Object.Name);
+            LogManager.Debug(LogTags.DialogManager, "Close arrived for:{0}", dialog.Object.Name);
             KillDialog(dialog);
         }
         else if (dialog != null && isForce && _dialogs.Remove(dialog)) KillDialog(dialog, true);

@@ -55,7 +55,7 @@ public sealed class DatabaseManager : IDisposable
         catch (SqliteException e)
         {
             // said once, not sixty times a second
-            if (!_failing) _world.Report(e, "The player's data can't be saved at the moment");
+            if (!_failing) _world.Log($"The player's data in {_world.DataFolder} can't be saved at the moment. {e.Message}");
             _failing = true;
         }
     }
