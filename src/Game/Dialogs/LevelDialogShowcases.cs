@@ -12,6 +12,13 @@ internal static class LevelDialogShowcases
     [Showcase("PrelevelDialog")]
     private static void Prelevel() => Open(() => PrelevelDialog.Show(128));
 
+    [Showcase("PrelevelTutorial")]
+    private static void Lesson() => Open(static () =>
+    {
+        TutorialManager.ShouldDisplayPrelevelTutorial = true;
+        PrelevelDialog.Show(7);
+    });
+
     [Showcase("GoalsBannerDialog")]
     private static void Goals() => Open(() =>
         GoalsBannerDialog.Show([new("RedCubeGoal", 24), new("BlueCubeGoal", 30), new("BalloonGoal", 8)], () => { }));

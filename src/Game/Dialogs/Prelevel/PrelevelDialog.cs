@@ -14,7 +14,7 @@ public sealed class PrelevelDialog : BoosterSelectDialog
     /// <summary>The first one that boosters can be taken into.</summary>
     private const int TutorialLevel = 7;
 
-    public static readonly Template Template = new("PrelevelDialog", static () => new PrelevelDialog().Build());
+    public static readonly Template Template = new("PrelevelDialog", static () => new PrelevelDialog { Tutorial = PrelevelTutorial.Show }.Build());
 
     private static readonly WorldValue<int> _chosenLevel = new(-1);
 
