@@ -14,7 +14,7 @@ public static class GameScenes
         [First] = InitialSceneController.Build,
         [HalyardSceneManager.GetSceneName(Scenes.Scenes.Start)] = StartSceneController.Build,
         [HalyardSceneManager.GetSceneName(Scenes.Scenes.Empty)] = static () => { },
-        [HalyardSceneManager.GetSceneName(Scenes.Scenes.Map)] = MapManager.Build,
+        [HalyardSceneManager.GetSceneName(Scenes.Scenes.Map)] = MapScene.Build,
         [HalyardSceneManager.GetSceneName(Scenes.Scenes.GamePlay)] = static () => GameplayScene.Build(new DialogLevelHost()),
     };
 }

@@ -21,7 +21,7 @@ public sealed class SceneManagerTests : WorldTest
             ["NewMapScene"] = () =>
             {
                 built.Add("map");
-                MapManager.Build();
+                MapScene.Build();
             },
             ["GamePlayScene"] = () =>
             {

@@ -10,16 +10,12 @@ namespace Lumo.Game.Scenes;
 /// <summary>The map itself: the place of the episode with the level button and the displays around it.</summary>
 public sealed class NewMapPage : Component
 {
-    private NewMapPage(Sprite background, Action<int> startLevel)
-    {
-        BackgroundImage = background;
-        LevelButton = LevelButton.Build(new(0, 3.02f), startLevel);
-    }
+    private NewMapPage(Sprite background) => BackgroundImage = background;
 
     /// <summary>The place of the episode, which stands still behind all pages.</summary>
     public Sprite BackgroundImage { get; }
 
-    public LevelButton LevelButton { get; }
+    public LevelButton LevelButton { get; } = LevelButton.Build(new(0, 3.02f), static levelNo => MapManager.Instance!.OnLevelStopClick(levelNo));
 
     /// <summary>The chests to the left and right.</summary>
     public StarChestDisplay StarChestDisplay { get; } = new(new(0.76f, -1.98f));
@@ -35,15 +31,13 @@ public sealed class NewMapPage : Component
     public bool IsReady => BackgroundImage.Picture != null;
 
     /// <param name="background">Shows the place.</param>
-    /// <param name="touchPlace">The player has tapped the place.</param>
-    /// <param name="startLevel">The player has tapped the level button.</param>
-    public static NewMapPage Build(Sprite background, Action touchPlace, Action<int> startLevel)
+    public static NewMapPage Build(Sprite background)
     {
-        var page = new NewMapPage(background, startLevel);
+        var page = new NewMapPage(background);
         _ = new SceneObject("MapPage")
         {
             page,
-            new SceneObject("Place", tag: SpriteButtonListener.SpriteButtonTag) { new EventBasedButton(touchPlace), new Collider(7, 5) },
+            new SceneObject("Place", tag: SpriteButtonListener.SpriteButtonTag) { new EventBasedButton(static () => MapManager.Instance!.OnMapTouch()), new Collider(7, 5) },
             new SceneObject("BottomContainer") { new ScreenAnchor(new(0, -1)), page.LevelButton.Object },
             new SceneObject("LeftContainer") { new ScreenAnchor(new(-1, 1)), page.StarChestDisplay.Object },
             new SceneObject("RightContainer") { new ScreenAnchor(new(1, 1)), page.LumoChestDisplay.Object, page.DailyBonusDisplay.Object },
