@@ -33,6 +33,7 @@ public class LevelRulesTests
     [InlineData("1 - - 1", "1 BlasterRedRight+direction:7+matchtype:1+capacity:5 1 1", "Voverez at 1,2 has no room")]
     [InlineData("1 - - 1", "1 BlasterRedRight+direction:3+matchtype:5 - 1", "the blaster at 1,2 aims nowhere|the blaster at 1,2 has no colour")]
     [InlineData("1 - - 1", "1 -+wall:a+order:1+matchtype:1 -+wall:b+order:1+matchtype:1 1", "two blasters or walls of a colour have the same order")]
+    [InlineData("1 1 1 1\n1 - - 1", "1 - - 1\n1 Soda4+frame:1 - 1", "no cage or wall holds what stands at 1,2")]
     [InlineData("1 - - 1", "1 -+wall:a+capacity:x r+wall:a 1", "cell 1,2: |the wall at 2,2 has no colour")]
     [InlineData("1 - - 1", "3 Bubble wallred 1", "cell 0,2 draws from group 3, which is missing|cell 1,2 has the unknown tile 61|cell 2,2 has the unknown tile 222")]
     [InlineData("group 2 : crate crate", "group 12 : crate", "\"group12\" is no name of a group")]

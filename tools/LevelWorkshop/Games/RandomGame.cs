@@ -18,6 +18,9 @@ public static class RandomGame
     /// <summary>All tiles that stand for other items of one cell.</summary>
     private static readonly TiledEditorId[] Others = [.. Enum.GetValues<TiledEditorId>().Where(static tile => IsOther(tile.AsItemType()))];
 
+    /// <summary>Those that stand on two by two cells.</summary>
+    private static readonly TiledEditorId[] Large = [.. Enum.GetValues<TiledEditorId>().Where(static tile => LevelRules.IsLarge(tile.AsItemType()))];
+
     /// <summary>Plays the game of a seed twice. Returns what went wrong, or null.</summary>
     public static string? FindFault(ulong seed)
     {
@@ -75,7 +78,9 @@ public static class RandomGame
             if (item.CurrentCell != cell || item.ReCycled || item.IsFalling || item.FilledNewly || item.Object.LocalPosition != cell.GetFrozenLocalPosition())
                 throw new LevelFault(cell.ToString(), $"{item.GetItemType()} is not at rest");
         }
-        if (!items.SequenceEqual(game.Level.ItemCounts)) throw new LevelFault("the counts", "are not those of the board");
+        for (var type = 0; type < items.Length; type++)
+            if (items[type] != game.Level.ItemCounts[type])
+                throw new LevelFault($"{(ItemType)type}", $"counts as {game.Level.ItemCounts[type]} on a board with {items[type]}");
     }
 
     private static string Write(Randomness chance)
@@ -87,7 +92,8 @@ public static class RandomGame
         var (holes, bubbles, specials, others) = (chance.Range(0, 0.2f), chance.Range(0, 0.3f), chance.Range(0, 0.4f), chance.Range(0, 0.4f));
         var (cages, ivy) = (chance.Range(-0.1f, 0.1f), chance.Range(-0.2f, 0.2f));
         var kinds = Enumerable.Range(0, 5).Select(_ => chance.Pick(Others));
-        var board = Enumerable.Range(0, height).Select(_ => string.Join(' ', Enumerable.Range(0, width).Select(_ => MakeCell())));
+        var board = Enumerable.Range(0, height).Select(_ => Enumerable.Range(0, width).Select(_ => MakeCell()).ToArray()).ToArray();
+        for (var number = chance.Range(0, 5); number > 0; number--) Build(number);
         return $"""
             moves {chance.Range(5, 30)}
             stars 1 2 3
@@ -98,7 +104,7 @@ public static class RandomGame
             group 2 : {Special}
             group 3 : {string.Join(' ', kinds)}
             board
-            {string.Join('\n', board)}
+            {string.Join('\n', board.Select(static row => string.Join(' ', row)))}
             """;
 
         string MakeCell()
@@ -106,6 +112,24 @@ public static class RandomGame
             if (chance.Value < holes) return ".";
             return (chance.Value < specials ? "2" : chance.Value < others ? "3" : "1") + (chance.Value < bubbles ? "+bubble" : "")
                 + (chance.Value < cages ? "+frame" : "") + (chance.Value < ivy ? "+ivy" : "");
+        }
+
+        // something large, a blaster or a wall, if there is room for it where it is to stand
+        void Build(int number)
+        {
+            var (x, y) = (chance.Range(0, width - 1), chance.Range(0, height - 1));
+            (int X, int Y)[] cells = [(x, y + 1), (x + 1, y + 1), (x, y), (x + 1, y)];
+            if (cells.Any(cell => board[cell.Y][cell.X] is not ("." or "1" or "2" or "3"))) return;
+            var takes = $"+matchtype:{chance.Range(0, 5)}+capacity:{chance.Range(1, 12)}+order:{number}";
+            if (chance.Value < 0.3f)
+            {
+                foreach (var cell in cells)
+                    if (board[cell.Y][cell.X] != ".")
+                        board[cell.Y][cell.X] += $"+wall:{number}" + takes;
+                return;
+            }
+            foreach (var cell in cells) board[cell.Y][cell.X] = "-";
+            board[y + 1][x] = chance.Value < 0.4f ? $"BlasterRedUp+direction:{chance.Pick([1, 2, 4, 7])}" + takes : $"{chance.Pick(Large)}";
         }
     }
 

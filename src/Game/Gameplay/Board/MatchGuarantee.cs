@@ -15,9 +15,9 @@ public static class MatchGuarantee
             if (GroupOf(cell) == GroupId.None || cell.HasCellItem() || cell.CurrentItem is not SolidColorItem cube) continue;
             foreach (var direction in (ReadOnlySpan<Direction>)[Direction.Right, Direction.Up])
             {
-                if (grid.GetCellWithDirection(cell, direction) is not { HasItem: true } neighbour) continue;
+                if (grid.GetCellWithDirection(cell, direction) is not { CurrentItem: SolidColorItem other } neighbour) continue;
                 if (neighbour.HasCellItem() || GroupOf(neighbour) != GroupOf(cell)) continue;
-                neighbour.CurrentItem!.RemoveSelf();
+                other.RemoveSelf();
                 level.Items.CreateItemAtCell(cube.GetItemType(), neighbour);
                 return;
             }

@@ -6,7 +6,7 @@ namespace Lumo.Game.Gameplay;
 /// Takes the cleared cubes of its colour that no goal wants. Once it is full, nothing else may begin: it waits for the board
 /// to come to rest, and goes off.
 /// </summary>
-public abstract class CollectorItem : AnimatedItem
+public abstract class CollectorItem : SafeItem
 {
     private int _count, _coming;
     private bool _isReceiving;
@@ -89,10 +89,6 @@ public abstract class CollectorItem : AnimatedItem
     public override bool CanFall() => false;
     public override bool CanBeInsideBubble() => false;
     public override bool CanBeEffectedByDiscoBall() => false;
-    public override bool CanBeExplodedBySpecialItem() => false;
-    public override bool CanBeExplodedByBooster() => false;
-    public override bool BoosterHammerCanBeUsed() => false;
-    public override int GetFireworksPriority() => -1;
     public override int GetScore() => 0;
 
     /// <summary>Blasters fly past.</summary>

@@ -2,8 +2,8 @@ using Lumo.Game.Core;
 
 namespace Lumo.Game.Gameplay;
 
-/// <summary>Something to be rescued: no hit can harm it, and it leaves the board where its column ends.</summary>
-public abstract class ToyItem : AnimatedItem, IUpdated
+/// <summary>Something to be rescued. It leaves the board where its column ends.</summary>
+public abstract class ToyItem : SafeItem, IUpdated
 {
     private bool _isRescued;
 
@@ -43,12 +43,8 @@ public abstract class ToyItem : AnimatedItem, IUpdated
     }
 
     public override bool CanBeTapped() => false;
-    public override bool CanBeExplodedBySpecialItem() => false;
-    public override bool CanBeExplodedByBooster() => false;
-    public override bool BoosterHammerCanBeUsed() => false;
     public override bool CanBeCollectedWithAnimation() => true;
     public override bool CanCastShadow() => true;
-    public override int GetFireworksPriority() => -1;
     public override int GetScore() => 2500;
 
     /// <summary>A blaster flies past, and only takes the bubble around it.</summary>

@@ -87,24 +87,28 @@ public sealed class LevelRules
                     if (!_groups.Contains(tile - TiledEditorId.Group1 + 1)) yield return $"cell {x},{y} draws from group {tile - TiledEditorId.Group1 + 1}, which is missing";
                 }
                 else if (type is ItemType.None or ItemType.Ivy) yield return $"cell {x},{y} has the unknown tile {cell.TiledObject.Id}";
-                else if (y < _height && FindOverlap(x, y, type, cell) is { } overlap) yield return $"{type} at {x},{y} has no room: {overlap}";
+                else if (y < _height && FindOverlap(x, y, cell.TiledObject) is { } overlap) yield return $"{type} at {x},{y} has no room: {overlap}";
             }
     }
 
     /// <summary>Looks at the other cells that a large item takes: they must be there, and marked as empty.</summary>
-    private string? FindOverlap(int x, int y, ItemType type, CellMetaData cell)
+    private string? FindOverlap(int x, int y, TiledObjectMetaData tile)
     {
-        (int X, int Y)[] others = [];
-        if (IsLarge(type)) others = [(x + 1, y), (x, y + 1), (x + 1, y + 1)];
-        if (type == ItemType.Voverez && FindMalformed(cell.TiledObject!) == null)
-            others = new ItemProperties(cell.TiledObject!.Properties).Direction is Direction.Up or Direction.Down ? [(x, y + 1)] : [(x + 1, y)];
-        foreach (var (otherX, otherY) in others)
+        foreach (var (otherX, otherY) in FurtherCells(x, y, tile))
         {
             if (otherX >= _level.Width || otherY >= _height) return "the board ends there";
             var isFree = _level.CellAt(otherX, otherY).TiledObject!.Id == (int)TiledEditorId.Empty && _taken.Add((otherX, otherY));
             if (!isFree) return $"cell {otherX},{otherY} is not empty";
         }
         return null;
+    }
+
+    private static (int X, int Y)[] FurtherCells(int x, int y, TiledObjectMetaData tile)
+    {
+        var type = ((TiledEditorId)tile.Id).AsItemType();
+        if (IsLarge(type)) return [(x + 1, y), (x, y + 1), (x + 1, y + 1)];
+        if (type != ItemType.Voverez || FindMalformed(tile) != null) return [];
+        return new ItemProperties(tile.Properties).Direction is Direction.Up or Direction.Down ? [(x, y + 1)] : [(x + 1, y)];
     }
 
     /// <summary>Blasters and walls: what they ask for, and whose turn it is.</summary>
@@ -128,6 +132,8 @@ public sealed class LevelRules
                     yield return $"the blaster at {x},{y} has no colour";
                 if (properties.WallGroup != null && properties.MatchType is not (>= MatchType.Yellow and <= MatchType.Orange))
                     yield return $"the wall at {x},{y} has no colour";
+                if (FurtherCells(x, y, tile).Any() && (properties.HasFrame || properties.WallGroup != null))
+                    yield return $"no cage or wall holds what stands at {x},{y}";
                 if (isBlaster) Take(isWall: false, $"{x},{y}");
                 if (properties.WallGroup is { } wall) Take(isWall: true, wall);
 

@@ -18,10 +18,9 @@ public sealed class GiantDuckItem : DuckItem
 
     public override bool CanFall()
     {
-        if (BesideIt is not { Exists: true } beside || CurrentCell!.FirstExistingBottomCell is not { } below) return true;
-        if (beside.IsFloor) return false;
-        // below holes its columns can be of different depth
-        for (var y = beside.Y - 1; y >= below.Y; y--)
+        if (BesideIt is not { } beside || beside is { Exists: true, IsFloor: true }) return false;
+        // where there are holes, the next cell can lie further down on one side
+        for (var y = CurrentCell!.FirstExistingBottomCell?.Y ?? beside.Y; y < beside.Y; y++)
             if (beside.CurrentGrid[beside.X, y] is { Exists: true } next && (next.HasItem || !next.CanItemsFallInside()))
                 return false;
         return true;
