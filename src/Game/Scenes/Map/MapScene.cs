@@ -46,7 +46,8 @@ public static class MapScene
 
     private static SceneObject SettingsButton()
     {
-        var button = Kit.RoundButton(Art.Ui.ButtonSettings, static () => MapManager.Instance!.Container.SlideToPosition(-ContainerManager.LastSlide), new(-0.57f, -0.59f));
+        var button = Kit.RoundButton(Art.Ui.ButtonSettings, static () => MapManager.Instance!.Container.SlideToPosition(-ContainerManager.LastSlide), new(-0.58f, -0.6f));
+        button.LocalScale *= 0.88f;
         button.Add(new SortingGroup { Layer = Layers.UI });
         button.AnswerOnMap();
         return button;

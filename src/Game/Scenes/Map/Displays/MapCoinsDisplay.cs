@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Globalization;
 using Lumo.Game.Core;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
@@ -67,6 +66,6 @@ public sealed class MapCoinsDisplay : Component, IUpdated
         var amount = InventoryHelper.Instance.CachedCoin - InventoryHelper.Instance.DelayedCoins;
         if (amount < 0 || amount == _current) return;
         _current = amount;
-        _coinText.Words = amount.ToString("N0", CultureInfo.InvariantCulture);
+        _coinText.Words = amount.FormatInt();
     }
 }
