@@ -18,6 +18,8 @@ public abstract class StockItem(int stock) : LargeItem(stock)
 
     public override void StartExplode()
     {
+        // first, or the sound of the last thing could take its place
+        PlayExplodeAudio();
         TakeOne();
         base.StartExplode();
     }

@@ -22,11 +22,10 @@ public static class CanTossLook
     ];
 
     private static readonly Template Breaks = Debris.Effect("CanTossBreaks",
-        Debris.Light with { Size = 5, Life = 0.25f, Colors = [Color.Hex("#FFE3A0")] },
-        Debris.Puff with { Bursts = [new(0, 9, 10)], Size = (0.9f, 1.5f), Speed = (1, 3.5f), Area = new(0.7f) },
-        CrateLook.Boards with { Bursts = [new(0, 13, 15)], Speed = (3, 8), Size = (0.3f, 0.55f), Area = new(0.8f), Colors = [Color.Hex("#FFCB92"), Color.Hex("#E0A066")] },
+    [
+        .. CrateLook.LargeBreak,
         Debris.Pieces with { Pictures = [Art.Effects.CubePiece1, Art.Effects.CubePiece3], Bursts = [new(0, 10, 12)], Speed = (3, 8), Size = (0.2f, 0.36f), Area = new(0.9f, 0.3f), Colors = [Color.White, Color.Hex("#FF5C7C")] },
-        Debris.Sparkles with { Bursts = [new(0, 12, 14)], Speed = (2, 6), Size = (0.25f, 0.55f), Area = new(0.8f) });
+    ]);
 
     public static readonly ItemResources Resources = new()
     {

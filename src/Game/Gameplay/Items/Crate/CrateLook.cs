@@ -17,6 +17,15 @@ public static class CrateLook
 
     public static readonly ParticleRecipe Splinters = Debris.Bits with { Pictures = [Art.Effects.Splinter], Size = (0.07f, 0.12f) };
 
+    /// <summary>What flies when something made of wood on two by two cells breaks.</summary>
+    public static readonly ParticleRecipe[] LargeBreak =
+    [
+        Debris.Light with { Size = 5, Life = 0.25f, Colors = [Color.Hex("#FFE3A0")] },
+        Debris.Puff with { Bursts = [new(0, 9, 10)], Size = (0.9f, 1.5f), Speed = (1, 3.5f), Area = new(0.7f) },
+        Boards with { Bursts = [new(0, 13, 15)], Speed = (3, 8), Size = (0.3f, 0.55f), Area = new(0.8f), Colors = [Wood, DarkWood] },
+        Debris.Sparkles with { Bursts = [new(0, 11, 13)], Speed = (2, 6), Size = (0.25f, 0.5f), Area = new(0.8f) },
+    ];
+
     private static readonly Template LosesBoards = Debris.Effect("CrateLosesBoards",
         Debris.Puff with { Bursts = [new(0, 3, 3)], Colors = [Wood] },
         Boards with { Bursts = [new(0, 3, 4)], Colors = [Wood, DarkWood] },

@@ -23,7 +23,7 @@ public static class GiantDuckLook
 
     private static readonly Template Joy = Debris.Effect("GiantDuckRescued",
         Debris.Light with { Size = 4.6f, Life = 0.35f, Colors = [Debris.Gold] },
-        Debris.Wave with { Size = 4.4f, Life = 0.4f, Colors = [Color.Hex("#FFE9A8")] },
+        Debris.Wave with { Size = 4, Life = 0.4f, Colors = [Color.Hex("#FFE9A8")], Opacity = new(new(0, 0.5f), new(1, 0)) },
         Debris.Drops with { Bursts = [new(0, 26, 30)], Area = new(0.8f, 0.1f), Spread = 75, Radiates = false, Speed = (4, 8.5f), Size = (0.18f, 0.36f), Colors = [Color.Hex("#8FE0FF"), Color.White] },
         Debris.Sparkles with { Bursts = [new(0, 16, 18)], Speed = (2, 6), Size = (0.3f, 0.6f), Area = new(0.8f), Colors = [Color.White, Debris.Gold] });
 

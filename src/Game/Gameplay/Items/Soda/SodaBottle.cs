@@ -5,17 +5,17 @@ namespace Lumo.Game.Gameplay;
 /// <summary>A bottle in a crate. It fizzes when it is shaken.</summary>
 public sealed class SodaBottle
 {
-    private readonly Sprite _glass = new(), _cap = new() { Order = 1 };
-    private readonly Particles _fizz = new(SodaLook.Fizz) { Order = 2, PlaysOnWake = false };
+    private readonly Sprite[] _sprites = [new(), new() { Order = 1 }, new() { Order = 2 }];
+    private readonly Particles _fizz = new(SodaLook.Fizz) { Order = 3, PlaysOnWake = false };
 
     public SodaBottle(Part part)
     {
         Object = new SceneObject(part.ToString(), part: part)
         {
             new SortingGroup(),
-            new SceneObject("Glass") { _glass, _cap },
             new SceneObject("Fizz", at: new(0, -0.25f)) { _fizz },
         };
+        foreach (var sprite in _sprites) Object.Add(sprite);
     }
 
     public SceneObject Object { get; }
@@ -25,7 +25,7 @@ public sealed class SodaBottle
     public void Set(MatchType color, Vector2 place, int order)
     {
         Color = color;
-        (_glass.Picture, _cap.Picture) = SodaLook.PicturesOf(color);
+        for (var i = 0; i < _sprites.Length; i++) _sprites[i].Picture = SodaLook.PicturesOf(color)[i];
         Object.LocalPosition = new(place, 0);
         Object.Get<SortingGroup>()!.Order = order;
     }

@@ -7,27 +7,28 @@ namespace Lumo.Game.Gameplay;
 /// <summary>What soda crates look like. A bottle that is hit shoots out on its own foam, and the others rattle and fizz.</summary>
 public static class SodaLook
 {
-    private static readonly (Picture Glass, Picture Cap)[] Bottles =
+    /// <summary>Glass, neck and cap of each colour.</summary>
+    private static readonly Picture[][] Bottles =
     [
-        (Art.Items.SodaBottleYellow, Art.Items.SodaCapYellow), (Art.Items.SodaBottleRed, Art.Items.SodaCapRed), (Art.Items.SodaBottleBlue, Art.Items.SodaCapBlue),
-        (Art.Items.SodaBottleGreen, Art.Items.SodaCapGreen), (Art.Items.SodaBottlePurple, Art.Items.SodaCapPurple),
+        [Art.Items.SodaBottleYellow, Art.Items.SodaTopYellow, Art.Items.SodaCapYellow], [Art.Items.SodaBottleRed, Art.Items.SodaTopRed, Art.Items.SodaCapRed], [Art.Items.SodaBottleBlue, Art.Items.SodaTopBlue, Art.Items.SodaCapBlue],
+        [Art.Items.SodaBottleGreen, Art.Items.SodaTopGreen, Art.Items.SodaCapGreen], [Art.Items.SodaBottlePurple, Art.Items.SodaTopPurple, Art.Items.SodaCapPurple],
     ];
 
     private static readonly BottlePlace[] Four =
     [
-        new(MatchType.Blue, new(0.573f, -0.102f), 2), new(MatchType.Green, new(0.232f, -0.236f), 3), new(MatchType.Red, new(-0.546f, -0.099f), 1),
-        new(MatchType.Yellow, new(-0.213f, -0.226f), 2),
+        new(MatchType.Blue, new(0.57f, -0.06f), 2), new(MatchType.Green, new(0.23f, -0.19f), 3), new(MatchType.Red, new(-0.55f, -0.06f), 1),
+        new(MatchType.Yellow, new(-0.21f, -0.18f), 2),
     ];
 
     private static readonly BottlePlace[] Five =
     [
-        new(MatchType.Blue, new(0.293f, -0.147f), 2), new(MatchType.Green, new(0.014f, -0.239f), 3), new(MatchType.Red, new(-0.583f, -0.057f), 1),
-        new(MatchType.Yellow, new(-0.293f, -0.161f), 2), new(MatchType.Purple, new(0.595f, -0.052f), 1),
+        new(MatchType.Blue, new(0.29f, -0.1f), 2), new(MatchType.Green, new(0.01f, -0.19f), 3), new(MatchType.Red, new(-0.58f, -0.01f), 1),
+        new(MatchType.Yellow, new(-0.29f, -0.12f), 2), new(MatchType.Purple, new(0.6f, -0.01f), 1),
     ];
 
     private static readonly Part[] Parts = [.. Enumerable.Range(1, Five.Length).Select(static number => new Part("Bottle" + number))];
 
-    private static readonly Reaction[] Pops = [.. Bottles.Select(static (bottle, color) => Pop((MatchType)color, bottle.Glass))];
+    private static readonly Reaction[] Pops = [.. Bottles.Select(static (bottle, color) => Pop((MatchType)color, bottle[0]))];
 
     /// <summary>Rises in a bottle that was shaken.</summary>
     public static readonly ParticleRecipe Fizz = new()
@@ -44,16 +45,15 @@ public static class SodaLook
     };
 
     private static readonly Template Breaks = Debris.Effect("SodaCrateBreaks",
-        Debris.Light with { Size = 5, Life = 0.25f, Colors = [Color.Hex("#FFE3A0")] },
-        Debris.Puff with { Bursts = [new(0, 9, 10)], Size = (0.9f, 1.5f), Speed = (1, 3.5f), Area = new(0.7f) },
-        CrateLook.Boards with { Bursts = [new(0, 13, 15)], Speed = (3, 8), Size = (0.3f, 0.55f), Area = new(0.8f), Colors = [Color.Hex("#FFCB92"), Color.Hex("#E0A066")] },
+    [
+        .. CrateLook.LargeBreak,
         Debris.Drops with { Bursts = [new(0, 22, 24)], Speed = (4, 9), Size = (0.12f, 0.26f), Area = new(0.6f), Colors = [Color.White, Color.Hex("#BFF3EC")] },
-        Debris.Sparkles with { Bursts = [new(0, 10, 12)], Speed = (2, 6), Size = (0.25f, 0.5f), Area = new(0.8f) });
+    ]);
 
     public static readonly ItemResources Resources = new()
     {
         Template = new("Soda", Build),
-        Hits = [new(AudioTag.ItemSoda1, Breaks)],
+        Hits = [new(AudioTag.ItemSoda1, Breaks) { Variants = [Sounds.ItemSoda2] }],
     };
 
     /// <summary>Which bottles a crate holds, and where.</summary>
@@ -64,7 +64,7 @@ public static class SodaLook
         _ => Five,
     };
 
-    public static (Picture Glass, Picture Cap) PicturesOf(MatchType color) => Bottles[(int)color];
+    public static Picture[] PicturesOf(MatchType color) => Bottles[(int)color];
 
     /// <summary>A bottle of a colour goes.</summary>
     public static Reaction PopOf(MatchType color) => Pops[(int)color];

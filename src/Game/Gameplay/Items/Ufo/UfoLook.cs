@@ -33,7 +33,7 @@ public static class UfoLook
 
     private static readonly Template Leaves = Debris.Effect("UfoLeaves",
         Debris.Light with { Size = 2.4f, Life = 0.3f, Colors = [Mint] },
-        Debris.Wave with { Size = 2.4f, Colors = [Mint] },
+        Debris.Wave with { Size = 2, Colors = [Mint], Opacity = new(new(0, 0.5f), new(1, 0)) },
         Debris.Sparkles with { Bursts = [new(0, 8, 9)], Colors = [Color.White, Mint, Debris.Gold] });
 
     public static readonly ItemResources Resources = new()
