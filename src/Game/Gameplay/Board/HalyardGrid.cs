@@ -76,6 +76,23 @@ public sealed partial class HalyardGrid
             .Where(static neighbour => neighbour.Exists),
     ];
 
+    /// <summary>Follows a thing that takes several cells, from neighbour to neighbour.</summary>
+    /// <param name="start">One of its cells.</param>
+    /// <param name="find">The piece of it in a cell, or null.</param>
+    public static Dictionary<Cell, T> FindShape<T>(Cell start, Func<Cell, T?> find) where T : class
+    {
+        var shape = new Dictionary<Cell, T>();
+        Visit(start);
+        return shape;
+
+        void Visit(Cell cell)
+        {
+            if (shape.ContainsKey(cell) || find(cell) is not { } piece) return;
+            shape[cell] = piece;
+            foreach (var neighbour in cell.GetCachedNeigbours(includeCorners: false)) Visit(neighbour);
+        }
+    }
+
     /// <summary>What a tap on a cell would set off; null for an empty one.</summary>
     public MatchGroup? GetMatch(Cell? cell) => cell?.CurrentItem switch
     {

@@ -1,0 +1,30 @@
+namespace Lumo.Game.Gameplay;
+
+/// <summary>A piece of a lit sign. Each hit puts out one lamp; when all are out, the sign comes down.</summary>
+public sealed class BillboardItem() : LinkedItem(layers: 1)
+{
+    private int _attempts;
+
+    protected override Outline Outline => BillboardLook.Outline;
+    protected override Clip? Idle => LayerCount > 0 ? BillboardLook.Idle : null;
+
+    public override ItemType GetItemType() => ItemType.Billboard;
+
+    /// <summary>Only the first hit pays.</summary>
+    public override bool CanGenerateScoreOnEachTryExplode() => _attempts <= 1;
+
+    /// <summary>The sign removes itself.</summary>
+    public override bool TryExplode(bool forceSameFrame)
+    {
+        _attempts++;
+        if (LayerCount == 0 || !base.TryExplode(forceSameFrame)) return false;
+        LayerCount = 0;
+        CurrentLevel!.DecreaseGoal(ItemType.Billboard, collectCounterIsManagedByCaller: false);
+        React(BillboardLook.GoesDark);
+        if (ToBeExplodedBy != ExplodeReason.None) ScoreManager.RaiseScore(GetScore());
+        if (Shape.Values.Any(static piece => piece.GetLayerCount() > 0)) return false;
+        BillboardLook.ComesDown.PlaySound();
+        foreach (var piece in Shape.Values) piece.StartExplode();
+        return false;
+    }
+}
