@@ -55,10 +55,10 @@ public sealed class WallItem : CollectorItem
     public override void OnBoardBuilt()
     {
         if (_wall is not null) return;
-        var wall = new List<WallItem>();
-        Gather(wall);
+        List<WallItem> wall = [.. HalyardGrid.FindShape(CurrentCell!, PieceIn).Values];
         foreach (var piece in wall)
         {
+            piece._wall = wall;
             WallLook.Join(piece, piece.HasBeside);
             piece.CurrentCell!.HideBubble();
         }
@@ -69,19 +69,9 @@ public sealed class WallItem : CollectorItem
         CurrentLevel!.Collectors.Register(this);
     }
 
-    private void Gather(List<WallItem> wall)
-    {
-        _wall = wall;
-        wall.Add(this);
-        foreach (var cell in CurrentCell!.GetCachedNeigbours(includeCorners: false))
-            if (cell.CurrentItem is WallItem { _wall: null } other && IsSameWall(other))
-                other.Gather(wall);
-    }
+    private bool HasBeside(Direction direction) => CurrentCell!.CurrentGrid.GetCellWithDirection(CurrentCell, direction) is { } cell && PieceIn(cell) is not null;
 
-    private bool HasBeside(Direction direction) =>
-        CurrentCell!.CurrentGrid.GetCellWithDirection(CurrentCell, direction)?.CurrentItem is WallItem other && IsSameWall(other);
-
-    private bool IsSameWall(WallItem other) => other._properties.WallGroup == _properties.WallGroup;
+    private WallItem? PieceIn(Cell cell) => cell.CurrentItem is WallItem piece && piece._properties.WallGroup == _properties.WallGroup ? piece : null;
 
     // ---- cubes
 
