@@ -143,6 +143,15 @@ public sealed class Cell : Component
 
     public bool CanItemsFallInside() => _refusals == 0;
 
+    /// <summary>Something can come from above, maybe after a while. False below what stands for good.</summary>
+    public bool CanBeFilled()
+    {
+        for (var y = Y + 1; y < CurrentGrid.Height; y++)
+            if (CurrentGrid[X, y].CurrentItem is DispenserItem)
+                return false;
+        return true;
+    }
+
     /// <summary>Pending reasons to let nothing fall in.</summary>
     public int Refusals => _refusals;
 
@@ -191,8 +200,8 @@ public sealed class Cell : Component
     /// <summary>A bubble is on its way.</summary>
     public bool ReservedForBubble { get; private set; }
 
-    /// <summary>Nothing speaks against another bubble here.</summary>
-    public bool CanTakeBubble => Exists && !HasBubble && !ReservedForBubble && !HasCellItem() && (!HasItem || _currentItem!.CanBeInsideBubble());
+    /// <summary>A bubble may come here. Only something that is cleared in its cell can pop it, so there must be something, now or later.</summary>
+    public bool CanTakeBubble => !HasBubble && !ReservedForBubble && !HasCellItem() && (HasItem ? _currentItem!.CanBeInsideBubble() : CanBeFilled());
 
     /// <summary>Number of the frame in which the last bubble went.</summary>
     public int LastBubbleRemoved { get; private set; }

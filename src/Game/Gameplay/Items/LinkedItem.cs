@@ -33,6 +33,9 @@ public abstract class LinkedItem(int layers) : LayeredItem(layers)
         }
     }
 
+    /// <summary>One that was shut in alone has its neighbours only now.</summary>
+    public override void OnSubItemCreated() => OnBoardBuilt();
+
     private LinkedItem? PieceIn(Item? item) => item is LinkedItem { _shape: null } piece && piece.GetItemType() == GetItemType() ? piece : null;
 
     /// <summary>Moves all pieces as one.</summary>

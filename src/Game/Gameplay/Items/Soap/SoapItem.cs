@@ -33,7 +33,8 @@ public sealed class SoapItem : LayeredItem
         var bubbles = 0;
         foreach (var place in (Cell[])[.. cell.GetCachedNeigbours(includeCorners: true), cell])
         {
-            if (!place.CanTakeBubble) continue;
+            // its own cell is about to be empty
+            if (!place.CanTakeBubble || ReferenceEquals(place, cell) && !cell.CanBeFilled()) continue;
             place.AddBubble(isReserved: true);
             CurrentLevel!.IncreaseGoal(ItemType.Bubble);
             BubbleLook.Send(Object.Position, Vector3.Lerp(Object.Position, place.GetFrozenPosition(), 0.5f), place, Chance.Play.Range(0.4f, 0.6f), Ease.OutBack);

@@ -1,0 +1,22 @@
+using Lumo.Game.Gameplay;
+
+namespace Lumo.Game.Tests.Gameplay.Items;
+
+/// <summary>Stones and lit signs: pieces that touch are one thing.</summary>
+public class LinkedItemTests
+{
+    [Theory]
+    [InlineData("pieces wear down one by one", "Stone", "00 00 11", "54.gg/3.5..", 9, 0)]
+    [InlineData("one worn piece takes the whole stone", "Stone", "00 00 00 00 00", "oo.gg/o.5..", 6, 1500)]
+    [InlineData("a lamp goes out once", "Billboard", "00 00 01", "01.gg/0.1..", 7, 0)]
+    [InlineData("the last lamp takes the whole sign", "Billboard", "00 01 11 20", "oo.gg/o.o..", 5, 0)]
+    public void Go_together(string _, string tile, string hits, string expected, int goalLeft, int score)
+    {
+        using var game = Boards.Play("ii.gg/i.i..", $"goal {tile} 9", tiles: $"i={tile}");
+        foreach (var hit in hits.Split(' '))
+            game.Act(level => level.CurrentGrid.ExplodeCell(level.CurrentGrid[hit[0] - '0', hit[1] - '0'], null, forceSameFrame: false));
+        Assert.Equal(expected, Boards.Rows(game));
+        Boards.Check(game);
+        Assert.Equal((goalLeft, score), (game.Level.Goals[0].Count, game.Score));
+    }
+}
