@@ -41,7 +41,7 @@ internal static class Boards
         { CurrentItem: BombItem } => 'X',
         { CurrentItem: DiscoBallItem ball } => char.ToUpperInvariant(Cubes[(int)ball.EffectiveItemType]),
         { CurrentItem: LayeredItem item } => (char)('0' + item.LayerCount),
-        { CurrentItem: ItemPart } => '#',
+        { CurrentItem: StandInItem } => '#',
         { CurrentItem: ToyItem } => 'T',
         { CurrentItem: CollectorItem } => 'C',
         _ => Cubes[(int)cell.CurrentItem!.GetMatchType()],
@@ -58,7 +58,7 @@ internal static class Boards
             if (cell.CellItem is { } cover) items[(int)cover.GetItemType()]++;
             if (cell.CurrentItem is not { } item) continue;
             Assert.Same(cell, item.CurrentCell);
-            if (item is ItemPart) continue;
+            if (item is StandInItem) continue;
             Assert.Equal(cell.GetFrozenLocalPosition(), item.Object.LocalPosition);
             Assert.False(item.ReCycled || item.IsFalling || item.FilledNewly);
             for (var inner = item; inner is not null; inner = inner.GetSubItem()) items[(int)inner.GetItemType()]++;

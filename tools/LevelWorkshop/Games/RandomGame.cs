@@ -73,7 +73,7 @@ public static class RandomGame
         foreach (var cell in game.Level.CurrentGrid.WalkOnExistings())
         {
             if (cell.CellItem is { } cover) items[(int)cover.GetItemType()]++;
-            if (cell.CurrentItem is not { } item || item is ItemPart) continue;
+            if (cell.CurrentItem is not { } item || item is StandInItem) continue;
             for (var inner = item; inner is not null; inner = inner.GetSubItem()) items[(int)inner.GetItemType()]++;
             if (item.CurrentCell != cell || item.ReCycled || item.IsFalling || item.FilledNewly || item.Object.LocalPosition != cell.GetFrozenLocalPosition())
                 throw new LevelFault(cell.ToString(), $"{item.GetItemType()} is not at rest");

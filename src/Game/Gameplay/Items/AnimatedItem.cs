@@ -19,7 +19,7 @@ public abstract class AnimatedItem : Item
 
     private readonly SortingGroup _group = new();
     private readonly Animator _animator = new();
-    private ItemPart[] _parts = [];
+    private StandInItem[] _standIns = [];
     private bool _isLifted;
 
     public sealed override SceneObject RelativeContainer { get; init; } = new("Relative");
@@ -38,10 +38,10 @@ public abstract class AnimatedItem : Item
     {
         RelativeContainer.Add(FallListener is { } listener ? new SceneObject("Landing") { listener, Picture } : Picture);
         var built = new SceneObject { this, _group, _animator, RelativeContainer };
-        _parts = Array.ConvertAll(FurtherCells, _ => new ItemPart(this));
-        foreach (var part in _parts) built.Add(new SceneObject("Part") { part, part.RelativeContainer });
+        _standIns = Array.ConvertAll(FurtherCells, _ => new StandInItem(this));
+        foreach (var standIn in _standIns) built.Add(new SceneObject("StandIn") { standIn, standIn.RelativeContainer });
         if (CanCastShadow())
-            foreach (var part in (Item[])[this, .. _parts]) CanCastShadowComponent.AddTo(part, Picture.GetBelow<Sprite>()!);
+            foreach (var item in (Item[])[this, .. _standIns]) CanCastShadowComponent.AddTo(item, Picture.GetBelow<Sprite>()!);
         _animator.Completed += _ =>
         {
             SendToBack();
@@ -75,20 +75,20 @@ public abstract class AnimatedItem : Item
     protected override void OnCellChanged()
     {
         base.OnCellChanged();
-        if (_parts.Length == 0) return;
+        if (_standIns.Length == 0) return;
         RelativeContainer.LocalPosition = new(GetFireworksPositionOffset(), 0);
-        for (var i = 0; i < _parts.Length; i++)
+        for (var i = 0; i < _standIns.Length; i++)
         {
             var (x, y) = FurtherCells[i];
-            _parts[i].Object.LocalPosition = new(x, y, 0);
-            _parts[i].CurrentCell = CurrentCell is { } cell ? cell.CurrentGrid.CellAt(cell.X + x, cell.Y + y) : null;
+            _standIns[i].Object.LocalPosition = new(x, y, 0);
+            _standIns[i].CurrentCell = CurrentCell is { } cell ? cell.CurrentGrid.CellAt(cell.X + x, cell.Y + y) : null;
         }
     }
 
     public override void OnFallEnded()
     {
-        foreach (var part in _parts)
-            if (part.CurrentCell is { } cell)
+        foreach (var standIn in _standIns)
+            if (standIn.CurrentCell is { } cell)
                 CanCastShadowComponent.CastShadowIfPossible(cell);
     }
 

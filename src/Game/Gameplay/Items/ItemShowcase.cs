@@ -79,7 +79,7 @@ internal static class ItemShowcase
     {
         yield return Wait.Until(static () => LevelBuilder.IsLevelDataLoaded);
         var level = LevelBuilder.ActiveLevel!;
-        var items = level.CurrentGrid.WalkOnExistings().Where(isShown).Select(static cell => cell.CellItem ?? cell.CurrentItem!).Where(static item => item is not ItemPart).ToList();
+        var items = level.CurrentGrid.WalkOnExistings().Where(isShown).Select(static cell => cell.CellItem ?? cell.CurrentItem!).Where(static item => item is not StandInItem).ToList();
         while (items.Exists(static item => !item.ReCycled))
         {
             yield return Wait.Seconds(SecondsBetweenRounds);

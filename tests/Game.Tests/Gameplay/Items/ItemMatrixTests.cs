@@ -64,7 +64,7 @@ public class ItemMatrixTests
             Assert.Equal(type, item.GetItemType());
             Assert.Equal(expected, string.Join(", ", Describe(item)));
             // all its cells answer alike; only what nothing can hit is paid for once
-            foreach (var part in level.CurrentGrid.WalkOnExistings().Select(static cell => cell.CurrentItem).OfType<ItemPart>())
+            foreach (var part in level.CurrentGrid.WalkOnExistings().Select(static cell => cell.CurrentItem).OfType<StandInItem>())
                 Assert.Equal(expected.Replace("10000", "0", StringComparison.Ordinal), string.Join(", ", Describe(part)));
             return true;
         });

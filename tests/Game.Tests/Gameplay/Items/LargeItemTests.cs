@@ -54,6 +54,17 @@ public class LargeItemTests
         Boards.Check(game);
     }
 
+    [Theory]
+    [InlineData("CanToss", "can 9", 250)]
+    [InlineData("Soda4", "soda 9", 1000)]
+    [InlineData("GiantPinata", "giantpinata 9", 0)]
+    public void A_hammer_earns_what_it_gets_out(string tile, string goal, int score)
+    {
+        using var game = Play(tile, goal);
+        Assert.True(game.Use(BoosterKind.Hammer, 1, 1));
+        Assert.Equal(score, game.Score);
+    }
+
     /// <summary>However little of the stall it reaches.</summary>
     [Theory]
     [InlineData(2, 2, 7)]

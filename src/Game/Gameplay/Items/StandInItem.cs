@@ -1,10 +1,10 @@
 namespace Lumo.Game.Gameplay;
 
 /// <summary>
-/// Stands in a further cell of an item that covers several. It looks like nothing, and hands on to the item whatever
+/// Stands in a further cell for an item that covers several. It looks like nothing, and hands on to the item whatever
 /// happens to it.
 /// </summary>
-public sealed class ItemPart(AnimatedItem whole) : Item, ICanExplodeAtLeast2
+public sealed class StandInItem(AnimatedItem whole) : Item, ICanExplodeAtLeast2
 {
     public override SceneObject RelativeContainer { get; init; } = new("Relative");
 
