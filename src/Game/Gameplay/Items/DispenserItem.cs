@@ -32,9 +32,5 @@ public abstract class DispenserItem : AnimatedItem
     public override int GetFireworksPriority() => AllOfKind().Sum(static item => item.IncomingFireworksRocketCount) < Needed ? 0 : -1;
 
     /// <summary>What it sends comes out of its top, in front of the row above.</summary>
-    protected override void OnCellChanged()
-    {
-        base.OnCellChanged();
-        if (CurrentCell is { } cell) ChangeSorting(Sorting.AboveRows(cell.Y));
-    }
+    public override Sorting UsualSorting => Sorting.AboveRows(CurrentCell!.Y);
 }

@@ -150,7 +150,7 @@ public abstract class Item : Component
     {
         if (_currentCell is null) return;
         IsActive = !_currentCell.HasCellItem();
-        ChangeSorting(Sorting.OfRow(_currentCell.Y));
+        ChangeSorting(UsualSorting);
         GetShadowCaster()?.Follow();
     }
 
@@ -312,6 +312,9 @@ public abstract class Item : Component
     public virtual void ReactToUpperFall() { }
 
     // ---- looks
+
+    /// <summary>Its place in the order of drawing while nothing lifts it out of its cell.</summary>
+    public virtual Sorting UsualSorting => Sorting.OfRow(_currentCell!.Y);
 
     public abstract void ChangeSorting(Sorting sorting);
     public abstract Sorting GetSorting();

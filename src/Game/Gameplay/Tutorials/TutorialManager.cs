@@ -163,7 +163,7 @@ public sealed class TutorialManager(Level level, Tutorial tutorial) : Component,
             item.ChangeSorting(Sorting.OfRow(y) with { Layer = Layers.Tutorial });
             _putBack.Push(() =>
             {
-                if (item.CurrentCell is { } cell) item.ChangeSorting(Sorting.OfRow(cell.Y));
+                if (item.CurrentCell is not null) item.ChangeSorting(item.UsualSorting);
             });
         }
     }
