@@ -47,4 +47,8 @@ public static class BubbleLook
             bubble.LocalScale = new Vector3(size * wobble, size / wobble, 1);
         }
     }
+
+    [Showcase("Bubble")]
+    private static void Show() => ItemShowcase.Show(
+        new CellMetaData { TiledObject = new() { Id = (int)TiledEditorId.Group1 }, BubbleCount = 1 }, ("bubblegoal", 99), "oooooo", "oxxooo", "ooxxoo", "oooooo");
 }
