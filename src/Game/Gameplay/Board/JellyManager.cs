@@ -6,8 +6,8 @@ namespace Lumo.Game.Gameplay;
 /// </summary>
 public sealed class JellyManager(Level level)
 {
-    private readonly List<IJelly> _items = [];
-    private readonly List<(IJelly From, Cell To)> _candidates = [], _hintedCandidates = [];
+    private readonly List<JellyItem> _items = [];
+    private readonly List<(JellyItem From, Cell To)> _candidates = [], _hintedCandidates = [];
     private int _explodedAtMovesLeft = int.MinValue;
     private bool _explodedInChain, _disabled;
 
@@ -17,13 +17,13 @@ public sealed class JellyManager(Level level)
     public bool AreThereSpecialItemsInAction() => SpecialItemsInAction > 0;
 
     /// <summary>A new jelly, which also has to be cleared.</summary>
-    public void Add(IJelly jelly)
+    public void Add(JellyItem jelly)
     {
         _items.Add(jelly);
         level.IncreaseGoal(ItemType.Jelly);
     }
 
-    public void Remove(IJelly jelly) => _items.Remove(jelly);
+    public void Remove(JellyItem jelly) => _items.Remove(jelly);
 
     /// <summary>A jelly was hit, so none spreads in this turn.</summary>
     public void InformJellyExplode()
@@ -79,7 +79,7 @@ public sealed class JellyManager(Level level)
         from.PlayJellySpread(to);
     }
 
-    private void Consider(IJelly jelly, Cell neighbour)
+    private void Consider(JellyItem jelly, Cell neighbour)
     {
         if (neighbour.HasCellItem()) return;
         if (!neighbour.HasItem) _candidates.Add((jelly, neighbour));

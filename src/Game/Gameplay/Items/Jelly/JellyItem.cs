@@ -4,7 +4,7 @@ using Lumo.Game.Core.Audio;
 namespace Lumo.Game.Gameplay;
 
 /// <summary>A jelly. After each turn that hit none of its kind, one of them spreads into a cell beside it and swallows the cube there.</summary>
-public sealed class JellyItem : LayeredItem, IJelly
+public sealed class JellyItem : LayeredItem
 {
     private float _spreadsUntil;
 
@@ -40,6 +40,7 @@ public sealed class JellyItem : LayeredItem, IJelly
 
     public override void ReactToUpperFall() => FallListener?.EndFall(FallListener.HitFromAbove);
 
+    /// <summary>Takes a neighbouring cell.</summary>
     public void PlayJellySpread(Cell into)
     {
         if (Time.Seconds < _spreadsUntil) return;
