@@ -13,7 +13,8 @@ const string Help = """
         Prints all that keeps levels from being played or won. The build refuses them for the same reasons.
 
     measure [--games N] LEVEL...
-        Plays levels many times as people would, and prints how often they are won and what they score.
+        Plays levels many times as people would, and prints how often they are won, by careless players too, how many moves
+        that takes, and what they score.
 
     soak N
         Plays N made-up levels by chance and looks for games that break, hang, or go another way when they are watched.

@@ -40,6 +40,33 @@ public class PackagedLevelTests
         }
     }
 
+    /// <summary>Players meet a kind of item first where a tutorial explains it.</summary>
+    [Theory]
+    [InlineData(6, ItemType.Balloon)]
+    [InlineData(21, ItemType.Crate)]
+    [InlineData(31, ItemType.LightBulb)]
+    [InlineData(41, ItemType.MagicHat)]
+    [InlineData(51, ItemType.ColoredBalloon)]
+    [InlineData(61, ItemType.ColoredCrate)]
+    [InlineData(71, ItemType.Jelly)]
+    [InlineData(81, ItemType.Pinata)]
+    [InlineData(101, ItemType.CanToss)]
+    [InlineData(121, ItemType.EasterEgg)]
+    [InlineData(141, ItemType.Cage)]
+    [InlineData(161, ItemType.GiantPinata)]
+    [InlineData(181, ItemType.Oyster)]
+    [InlineData(201, ItemType.Soda)]
+    [InlineData(241, ItemType.WaterMelon)]
+    [InlineData(281, ItemType.MetalCrate)]
+    [InlineData(321, ItemType.Fish)]
+    [InlineData(351, ItemType.Honey)]
+    public void New_things_come_with_their_lesson(int lesson, ItemType kind) =>
+        Assert.Equal(lesson, Enumerable.Range(1, lesson).First(number => KindsIn(Read(number)).Contains(kind)));
+
+    private static IEnumerable<ItemType> KindsIn(LevelMetaData level) => level.CellList.Select(static cell => cell.TiledObject!)
+        .Concat(level.GroupList.SelectMany(static group => group.Items))
+        .Select(static tile => new ItemProperties(tile.Properties).HasFrame ? ItemType.Cage : ((TiledEditorId)tile.Id).AsItemType());
+
     private static string FileOf(int number) => Path.Combine(ContentFolder.Find(), LevelFiles.PathOf(number));
 
     private static LevelMetaData Read(int number) => new LevelDataMetaSerializer().Read(File.ReadAllBytes(FileOf(number)))!;
