@@ -113,14 +113,6 @@ public sealed class SceneObject : Thing, IEnumerable
     /// <summary>Lets it live through changes of scene.</summary>
     public void KeepAcrossScenes() => SetParent(World.Current.Objects.Kept);
 
-    /// <summary>Changes its place among its parent's children.</summary>
-    public void SetSibling(int index)
-    {
-        if (_parent is not { } parent) return;
-        parent._children.Remove(this);
-        parent._children.Insert(Math.Clamp(index, 0, parent._children.Count), this);
-    }
-
     public override void Destroy() => World.Current.Objects.Doom(this);
 
     /// <summary>Removes it inside this call, for those who can't wait for the end of the frame.</summary>

@@ -113,9 +113,6 @@ public sealed class Text(string words = "") : Visual
     /// <summary>Width that the words take, in local units.</summary>
     public float WordsWidth => Layout.Width;
 
-    /// <summary>Height that the words take, in local units.</summary>
-    public float WordsHeight => Layout.Height;
-
     public int LineCount => Layout.Lines.Count;
 
     /// <summary>The place on the base line after so many characters of plain text.</summary>

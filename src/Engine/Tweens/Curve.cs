@@ -13,9 +13,6 @@ public sealed class Curve
 
     public static Curve Flat(float value) => new(new Key(0, value));
 
-    /// <summary>From 0 to 1, gentle at both ends.</summary>
-    public static Curve Smooth { get; } = new(new Key(0, 0), new Key(1, 1));
-
     public float At(float time)
     {
         if (time <= _keys[0].Time) return _keys[0].Value;

@@ -271,12 +271,6 @@ public static class TweenOptions
         return tween;
     }
 
-    public static T AtSpeed<T>(this T tween, float speed) where T : Tween
-    {
-        tween.Speed = speed;
-        return tween;
-    }
-
     public static T OnStart<T>(this T tween, Action action) where T : Tween
     {
         tween.AddOnStart(action);

@@ -134,8 +134,6 @@ public sealed class Cell : Component
 
     private int _refusals;
 
-    public bool CanItemFallFromThisCell() => _currentItem is null || _currentItem.CanFall();
-
     /// <summary>Lets nothing fall in until <see cref="AcceptsFallInside"/> has been called as often.</summary>
     public void RejectsFallInside() => _refusals++;
 

@@ -13,7 +13,7 @@ public sealed class HintManager : Component, IUpdated
     private readonly List<MatchGroup> _groups = new(100);
     private Level? _level;
     private bool _enabled, _showsComboHints;
-    private int _shuffleBlockers, _lastLostCheck;
+    private int _lastLostCheck;
 
     // the board as it was when it was last looked at
     private int _seenChanges, _failedShuffle;
@@ -30,7 +30,7 @@ public sealed class HintManager : Component, IUpdated
     {
         _level = level;
         _enabled = _showsComboHints = true;
-        _shuffleBlockers = _lastLostCheck = 0;
+        _lastLostCheck = 0;
         _seenChanges = _failedShuffle = -1;
     }
 
@@ -38,11 +38,6 @@ public sealed class HintManager : Component, IUpdated
 
     /// <summary>No marks, no shuffles and no loss until <see cref="EnableHints"/>.</summary>
     public void DisableHints() => _enabled = false;
-
-    /// <summary>No shuffle until <see cref="DecreaseShuffleBlocker"/> has been called as often.</summary>
-    public void IncreaseShuffleBlocker() => _shuffleBlockers++;
-
-    public void DecreaseShuffleBlocker() => _shuffleBlockers--;
 
     /// <summary>Special items merge no more.</summary>
     public void DisableComboHints()
@@ -100,7 +95,7 @@ public sealed class HintManager : Component, IUpdated
     private void HandleStuckBoard()
     {
         var grid = _level!.CurrentGrid;
-        if (_shuffleBlockers > 0 || !AllCellsAcceptFalls(grid)) return;
+        if (!AllCellsAcceptFalls(grid)) return;
         if (_failedShuffle != grid.Changes)
         {
             _enabled = false;

@@ -38,7 +38,6 @@ public sealed partial class Level
     /// <summary>The items that wait above each column; null when there are none.</summary>
     public Queue<ItemDescription>[]? PreDefinedFills { get; set; }
 
-    public bool IsPredefinedLevel => PreDefinedFills != null;
     public bool HasIntervalGroups { get; set; }
     public bool HasWonBefore { get; init; }
     public List<Goal> Goals { get; } = [];

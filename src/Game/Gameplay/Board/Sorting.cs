@@ -12,7 +12,6 @@ public readonly record struct Sorting(Layer Layer, int Order)
     public static readonly Sorting Thrown = new(Layers.Mechanics, 1900);
 
     public static readonly Sorting DiscoBallExplode = new(Layers.Mechanics, 1650);
-    public static readonly Sorting PlayDuck = new(Layers.Mechanics, 2650);
 
     /// <summary>Of what flies to the top panel.</summary>
     public static readonly Sorting Collecting = new(Layers.UI, 40);
