@@ -75,15 +75,6 @@ public abstract class SimpleDialog : Dialog
 
     public void DisableColliders() => SetColliders(false);
 
-    /// <summary>A springy arrival that other dialogs use for their own movements.</summary>
-    public static float EaseOutElastic(float time, float duration, float overshoot, float period)
-    {
-        var x = time / duration;
-        if (MathF.Abs(x) < 0.000001f) return 0;
-        if (MathF.Abs(x - 1) < 0.000001f) return 1;
-        return MathF.Pow(2, -10 * x) * MathF.Sin((10 * x - 0.75f) * (MathF.Tau / 3)) + 1;
-    }
-
     private void SetColliders(bool enabled)
     {
         foreach (var collider in Colliders)
