@@ -10,15 +10,24 @@ public static class SimpleZip
 {
     private const int Done = 0, Failed = 1, LeadsOutside = 2;
 
-    public static int CompressSingleFile(string fileToBeCompressed, string zipName, int level) =>
-        Compress(zipName, level, fileToBeCompressed);
-
-    public static int CompressTwoFiles(string fileToBeCompressed, string otherFileToBeCompressed, string zipName, int level) =>
-        Compress(zipName, level, fileToBeCompressed, otherFileToBeCompressed);
-
-    public static int CompressThreeFiles(
-        string fileToBeCompressed, string otherFileToBeCompressed, string lastFileToBeCompressed, string zipName, int level) =>
-        Compress(zipName, level, fileToBeCompressed, otherFileToBeCompressed, lastFileToBeCompressed);
+    /// <summary>Packs files side by side, without their folders.</summary>
+    public static int Compress(string zipName, params ReadOnlySpan<string> files)
+    {
+        var fresh = zipName + ".new";
+        try
+        {
+            using (var archive = new ZipArchive(File.Create(fresh), ZipArchiveMode.Create))
+                foreach (var file in files)
+                    archive.CreateEntryFromFile(file, Path.GetFileName(file));
+            File.Move(fresh, zipName, overwrite: true);
+            return Done;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            File.Delete(fresh);
+            return Failed;
+        }
+    }
 
     /// <summary>Unpacks all of an archive into a folder. Archives come from outside: one that would write anywhere else is refused.</summary>
     public static int Decompress(string zipFileName, string targetFolder)
@@ -56,33 +65,6 @@ public static class SimpleZip
             if (Directory.Exists(fresh)) Directory.Delete(fresh, recursive: true);
         }
     }
-
-    private static int Compress(string zipName, int level, params ReadOnlySpan<string> files)
-    {
-        var fresh = zipName + ".new";
-        try
-        {
-            using (var archive = new ZipArchive(File.Create(fresh), ZipArchiveMode.Create))
-                foreach (var file in files)
-                    archive.CreateEntryFromFile(file, Path.GetFileName(file), LevelOf(level));
-            File.Move(fresh, zipName, overwrite: true);
-            return Done;
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            File.Delete(fresh);
-            return Failed;
-        }
-    }
-
-    /// <summary>From the usual scale of 0 to 9.</summary>
-    private static CompressionLevel LevelOf(int level) => level switch
-    {
-        0 => CompressionLevel.NoCompression,
-        < 4 => CompressionLevel.Fastest,
-        < 9 => CompressionLevel.Optimal,
-        _ => CompressionLevel.SmallestSize,
-    };
 
     /// <summary>Where an entry belongs. Archives made on Windows may part folders by a backslash.</summary>
     private static string PlaceOf(ZipArchiveEntry entry, string folder) =>

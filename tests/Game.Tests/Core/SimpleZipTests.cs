@@ -12,11 +12,11 @@ public sealed class SimpleZipTests : IDisposable
     {
         foreach (var name in (string[])["a.log", "b.log", "c.log"]) File.WriteAllText(At(name), name);
         File.WriteAllText(At("all.zip"), "an older archive");
-        Assert.Equal(0, SimpleZip.CompressThreeFiles(At("a.log"), At("b.log"), At("c.log"), At("all.zip"), 6));
+        Assert.Equal(0, SimpleZip.Compress(At("all.zip"), At("a.log"), At("b.log"), At("c.log")));
         Assert.Equal(0, SimpleZip.Decompress(At("all.zip"), At("out")));
         Assert.Equal(["a.log", "b.log", "c.log"], Directory.GetFiles(At("out")).Select(File.ReadAllText).Order());
 
-        Assert.NotEqual(0, SimpleZip.CompressTwoFiles(At("a.log"), At("gone.log"), At("all.zip"), 6));
+        Assert.NotEqual(0, SimpleZip.Compress(At("all.zip"), At("a.log"), At("gone.log")));
         Assert.Equal(0, SimpleZip.Decompress(At("all.zip"), At("again")));
         Assert.Equal(3, Directory.GetFiles(At("again")).Length);
 

@@ -4,7 +4,6 @@ namespace Lumo.Game.Core;
 internal sealed class LogFileWriter : IDisposable
 {
     private const int MaxFileSizeInByte = 2 * 1024 * 1024;
-    private const int CompressionLevel = 6;
 
     private readonly World _world;
     private readonly object _lock = new();
@@ -44,13 +43,7 @@ internal sealed class LogFileWriter : IDisposable
         Try("Can not compress:", () =>
         {
             File.Copy(_logFile, _loggedFile, overwrite: true);
-            result = Directory.GetFiles(_folderPath) switch
-            {
-                [var one] => SimpleZip.CompressSingleFile(one, CompressedFile, CompressionLevel),
-                [var one, var two] => SimpleZip.CompressTwoFiles(one, two, CompressedFile, CompressionLevel),
-                [var one, var two, var three] => SimpleZip.CompressThreeFiles(one, two, three, CompressedFile, CompressionLevel),
-                _ => -1,
-            };
+            result = SimpleZip.Compress(CompressedFile, Directory.GetFiles(_folderPath));
         });
         return result == 0;
     }
