@@ -122,6 +122,8 @@ public class LifeTests : WorldTest
     {
         public int LifeVideosLeft { get; set; }
 
+        public int GetWatchVideoRemanentTime(WatchVideoType type) => type == WatchVideoType.LifeDonate ? LifeVideosLeft : 0;
+
         public void AddLifeToInbox(string from, string messageId, long fromId, int type) =>
             InboxDAO.Instance.AddEntry(from, messageId, fromId, type);
     }

@@ -6,9 +6,6 @@ public interface IPublisher
     string UserId => "";
     string NickName => "";
 
-    /// <summary>How often the player can still watch something for a donated life today.</summary>
-    int LifeVideosLeft => 0;
-
     // ---- advertisements
 
     /// <summary>How often the player can still watch a video of a kind today.</summary>
