@@ -43,14 +43,14 @@ public static class HalyardDateTime
     /// <param name="serverLifeTime">The lives' date as the backend has it, or null.</param>
     public static void UpdateServerTimeAndResetEarnedLifeCount(long serverTimeMs, string? serverLifeTime)
     {
-        UpdateTime(DateTime.UnixEpoch.AddMilliseconds(serverTimeMs));
+        UpdateTime(DateTimeExtensions.FromUnixTimeMiliseconds(serverTimeMs));
         RecordTime(serverLifeTime);
         LifeStatusHelper.Instance.ResetEarnedLifeCount();
     }
 
     public static void UpdateTime(DateTime serverTime)
     {
-        Properties.UpdateOrCreateValueByKey(KeyServerPingTime, (long)(serverTime - DateTime.UnixEpoch).TotalSeconds);
+        Properties.UpdateOrCreateValueByKey(KeyServerPingTime, serverTime.TotalSeconds());
         LogManager.Debug(LogTags.HalyardDateTime, "Time from server is updated as:{0}", serverTime);
         _serverTime.Value = new DoubleDate(Time.UtcNow, serverTime);
     }
