@@ -24,11 +24,7 @@ public static class LifeHackHelper
     public static bool IsHacked => Current.Hack != null;
 
     /// <summary>The backend's state has replaced the one that was won by the trick.</summary>
-    public static bool IsRestored
-    {
-        get => Current.Restored;
-        set => Current.Restored = value;
-    }
+    public static bool IsRestored => Current.Restored;
 
     /// <summary>Nothing of the player should be sent until the check is through.</summary>
     public static bool WaitHackCheck =>

@@ -11,9 +11,6 @@ public static class Inks
     /// <summary>On the violet ribbon.</summary>
     public static readonly TextStyle TitleOnViolet = Outlined("#FFFBEF", "#3A1C86");
 
-    /// <summary>On the green ribbon.</summary>
-    public static readonly TextStyle TitleOnMint = Outlined("#FFFBEF", "#0C6544");
-
     /// <summary>Headlines and messages on a light panel.</summary>
     public static readonly TextStyle Dark = new() { Ink = Color.Hex("#3A2A78"), Weight = Weight };
 
