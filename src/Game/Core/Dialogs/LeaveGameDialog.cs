@@ -1,4 +1,5 @@
 using Lumo.Game.Core.Buttons;
+using Lumo.Game.Core.Figures;
 
 namespace Lumo.Game.Core.Dialogs;
 
@@ -23,12 +24,7 @@ public sealed class LeaveGameDialog : SimpleDialog
     private static SceneObject Build()
     {
         var dialog = new LeaveGameDialog { OffsetY = -0.8f };
-        var hodge = new SceneObject("Hodge", at: new(0.36f, -0.12f))
-        {
-            new SceneObject(at: new(-2.5f, 1.5f), scale: 1.1f) { new Sprite(Art.Figures.HodgeLantern) },
-            new SceneObject(scale: 0.8f) { new Sprite(Art.Figures.HodgeSleeping) },
-        };
-        return Kit.DialogWithFigure(dialog, Term.LeaveGame, new(Kit.PanelWidth, 5.6f), hodge,
+        return Kit.DialogWithFigure(dialog, Term.LeaveGame, new(Kit.PanelWidth, 5.6f), HodgeLook.BuildAsleep(),
             Kit.Paragraph(Term.LeaveGameMessage, new(0, -0.02f), Inks.Dark, 4, new(5.6f, 1.2f)),
             PushButton.Build(Term.LeaveGameYes, ButtonLook.Red, new(-1.44f, -1.52f), 2.6f, World.Current.RequestExit),
             PushButton.Build(Term.LeaveGameNo, ButtonLook.Mint, new(1.44f, -1.52f), 2.6f, dialog.Close));
