@@ -59,7 +59,7 @@ public class SoundTests : Workshop
     {
         Write("content/sounds/all.txt", Instruments + recipe);
         var fault = Assert.Throws<ContentFault>(() => SoundBuild.Jobs(At("content")));
-        Assert.Matches(@"all\.txt\([5-9]|1\d\): error: ", fault.Message);
+        Assert.Matches(@"all\.txt\(([5-9]|1\d)\): error: ", fault.Message);
     }
 
     /// <summary>The note rings on beyond the end of the bar, so that a cut or a gap where the loop closes would be heard as a click.</summary>

@@ -5,7 +5,7 @@ namespace Lumo.Game.Tests.Data;
 public class DatabaseFileTests : SavedGameTest
 {
     [Fact]
-    public void The_seed_begins_aGame_and_never_replaces_one()
+    public void The_seed_begins_a_game_and_never_replaces_one()
     {
         Game.Play(() => Write("first"));
         Assert.Empty(Game.Console);
@@ -33,7 +33,7 @@ public class DatabaseFileTests : SavedGameTest
     [InlineData("overwritten", "is damaged")]
     [InlineData("of another program", "holds no data of this game")]
     [InlineData("read-only", "is read-only")]
-    public void A_useless_file_is_set_aside_and_theGame_starts(string how, string complaint)
+    public void A_useless_file_is_set_aside_and_the_game_starts(string how, string complaint)
     {
         Game.Play(() => Write("old"));
         Spoil(how);
@@ -48,7 +48,7 @@ public class DatabaseFileTests : SavedGameTest
     }
 
     [Fact]
-    public void Where_nothing_can_be_written_theGame_runs_and_names_the_folder()
+    public void Where_nothing_can_be_written_the_game_runs_and_names_the_folder()
     {
         using var blocked = new SavedGame(Path.Combine(Game.Folder, "file", "folder"));
         File.WriteAllText(Path.Combine(Game.Folder, "file"), "");
@@ -63,7 +63,7 @@ public class DatabaseFileTests : SavedGameTest
     }
 
     [Fact]
-    public void A_secondGame_on_the_same_folder_leaves_the_first_alone()
+    public void A_second_game_on_the_same_folder_leaves_the_first_alone()
     {
         Game.Play(() =>
         {
