@@ -5,14 +5,12 @@ using Lumo.Game.Tests.Data;
 
 namespace Lumo.Game.Tests.Core;
 
-public sealed class LogTests : IDisposable
+public sealed class LogTests : SavedGameTest
 {
-    private readonly SavedGame _game = new();
-
-    private string LogFile => Path.Combine(_game.Folder, "kovo.log");
+    private string LogFile => Path.Combine(Game.Folder, "kovo.log");
 
     [Fact]
-    public void Off_it_writes_and_costs_nothing() => _game.Play(() =>
+    public void Off_it_writes_and_costs_nothing() => Game.Play(() =>
     {
         var answers = new List<(bool, string?)>();
         LogManager.CompressAsync((done, path) => answers.Add((done, path)));
@@ -21,13 +19,13 @@ public sealed class LogTests : IDisposable
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 100; i++) LogManager.Error(LogTags.Cell, "{0} {1} {2}", "some", "thing", null);
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
-        Assert.Empty(Directory.GetFiles(_game.Folder, "kovo*"));
+        Assert.Empty(Directory.GetFiles(Game.Folder, "kovo*"));
     });
 
     [Fact]
     public void Lines_say_when_how_serious_who_and_what()
     {
-        _game.Play(() =>
+        Game.Play(() =>
         {
             LogManager.Enabled = true;
             LogManager.Debug(LogTags.Cell, "plain {braces}");
@@ -49,14 +47,14 @@ public sealed class LogTests : IDisposable
     {
         File.WriteAllText(LogFile, new string('x', 2 * 1024 * 1024) + "\n");
         using var server = new LocalServer((_, to) => LocalServer.Reply(to, "200 OK"));
-        _game.Play<object?>(world =>
+        Game.Play(world =>
         {
             LogManager.Enabled = true;
             bool? packed = null;
             var path = "";
             LogManager.SetAutoSaveInterval(1);
             LogManager.Debug(LogTags.Cell, "first of the new file");
-            NetTest.StepUntil(world, () => Directory.Exists(Path.Combine(_game.Folder, "temp")) && new FileInfo(LogFile) is { Exists: true, Length: > 100 and < 2000 });
+            NetTest.StepUntil(world, () => Directory.Exists(Path.Combine(Game.Folder, "temp")) && new FileInfo(LogFile) is { Exists: true, Length: > 100 and < 2000 });
             LogManager.CompressAsync((done, where) => (packed, path) = (done, where!));
             NetTest.StepUntil(world, () => packed != null);
             Assert.True(packed);
@@ -71,9 +69,6 @@ public sealed class LogTests : IDisposable
 
             LogManager.Reset();
             Assert.False(LogManager.Enabled || File.Exists(LogFile));
-            return null;
         });
     }
-
-    public void Dispose() => _game.Dispose();
 }

@@ -16,19 +16,21 @@ public sealed class SavedGame : IDisposable
     public List<string> Console { get; } = [];
 
     /// <summary>One run of the program, from its start to a proper end.</summary>
-    public T Play<T>(Func<World, T> play, DeviceClock? clock = null, string? content = null)
+    public T Play<T>(Func<World, T> play, string? content = null)
     {
         Console.Clear();
-        using var world = new World(new WorldOptions { DataFolder = Folder, Device = clock, ContentFolder = content, Log = Console.Add });
+        using var world = new World(new WorldOptions { DataFolder = Folder, ContentFolder = content, Log = Console.Add });
         using var _ = world.Bind();
         return play(world);
     }
 
-    public void Play(Action play) => Play<object?>(_ =>
+    public void Play(Action<World> play) => Play<object?>(world =>
     {
-        play();
+        play(world);
         return null;
     });
+
+    public void Play(Action play) => Play(_ => play());
 
     public void Dispose()
     {
@@ -41,7 +43,7 @@ public abstract class SavedGameTest : IDisposable
 {
     protected SavedGame Game { get; } = new();
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         Game.Dispose();
         GC.SuppressFinalize(this);

@@ -7,11 +7,6 @@ public static class SoundPreview
     {
         var jobs = SoundBuild.Jobs(contentFolder)
             .Where(job => names.Count == 0 || names.Contains(Path.ChangeExtension(job.Output["sounds/".Length..], null)));
-        Parallel.ForEach(jobs, job =>
-        {
-            var file = Path.Combine(outFolder, job.Output);
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            File.WriteAllBytes(file, job.Make());
-        });
+        SideBySide.Run(jobs, job => OutputFolder.Replace(Path.Combine(outFolder, job.Output), job.Make()));
     }
 }

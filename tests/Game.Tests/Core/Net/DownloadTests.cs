@@ -5,9 +5,8 @@ using Lumo.Game.Tests.Data;
 
 namespace Lumo.Game.Tests.Core.Net;
 
-public sealed class DownloadTests : IDisposable
+public sealed class DownloadTests : SavedGameTest
 {
-    private readonly SavedGame _game = new();
     private readonly byte[] _content = new byte[1_000_000];
     private readonly LocalServer _server;
 
@@ -23,7 +22,7 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
-    public void A_file_arrives_whole_and_is_not_fetched_twice() => Play(world =>
+    public void A_file_arrives_whole_and_is_not_fetched_twice() => Game.Play(world =>
     {
         var downloads = DownloadManager.Instance;
         Assert.True(Start());
@@ -40,13 +39,13 @@ public sealed class DownloadTests : IDisposable
         AssertWhole();
         downloads.DeleteFile("film");
         Assert.Null(downloads.GetPath("film"));
-        Assert.Empty(Directory.GetFiles(Path.Combine(_game.Folder, "CSDownloads")));
+        Assert.Empty(Directory.GetFiles(Path.Combine(Game.Folder, "CSDownloads")));
     });
 
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void Broken_connections_cost_time_but_no_byte(bool knowsRanges) => Play(world =>
+    public void Broken_connections_cost_time_but_no_byte(bool knowsRanges) => Game.Play(world =>
     {
         _knowsRanges = knowsRanges;
         _cutAfter = 300_000;
@@ -72,14 +71,14 @@ public sealed class DownloadTests : IDisposable
     public void A_killed_program_goes_on_where_it_was(int fileAheadOfNote)
     {
         _cutAfter = 400_000;
-        Play(world =>
+        Game.Play(world =>
         {
             Start();
             Wait(world);
         });
-        using (var file = File.OpenWrite(Path.Combine(_game.Folder, "CSDownloads", "film.temp"))) file.SetLength(file.Length + fileAheadOfNote);
+        using (var file = File.OpenWrite(Path.Combine(Game.Folder, "CSDownloads", "film.temp"))) file.SetLength(file.Length + fileAheadOfNote);
         _cutAfter = int.MaxValue;
-        Play(world =>
+        Game.Play(world =>
         {
             Start();
             Wait(world);
@@ -89,7 +88,7 @@ public sealed class DownloadTests : IDisposable
     }
 
     [Fact]
-    public void All_bytes_without_the_final_note_are_a_whole_file() => Play(world =>
+    public void All_bytes_without_the_final_note_are_a_whole_file() => Game.Play(world =>
     {
         var table = DownloadMetaDataDao.Instance;
         Start();
@@ -97,7 +96,7 @@ public sealed class DownloadTests : IDisposable
         var known = table.FindByPurpose("film")!;
         known.Status = DownloadStatus.Downloading;
         table.UpdateEntity(known);
-        var folder = Path.Combine(_game.Folder, "CSDownloads");
+        var folder = Path.Combine(Game.Folder, "CSDownloads");
         File.Move(Path.Combine(folder, "film"), Path.Combine(folder, "film.temp"));
         Start();
         Assert.Equal(2, _server.Calls.Length);
@@ -105,7 +104,7 @@ public sealed class DownloadTests : IDisposable
     });
 
     [Fact]
-    public void A_newer_wish_replaces_a_running_download_and_an_abort_ends_it() => Play(world =>
+    public void A_newer_wish_replaces_a_running_download_and_an_abort_ends_it() => Game.Play(world =>
     {
         Start();
         Assert.True(Start(version: "2"));
@@ -121,10 +120,10 @@ public sealed class DownloadTests : IDisposable
         foreach (var outside in (string[])["../film", "a/b", "a\\b", "..", ""]) Assert.False(DownloadManager.Instance.StartOrResumeDownload(outside, _server.Address, "1"));
     });
 
-    public void Dispose()
+    public override void Dispose()
     {
         _server.Dispose();
-        _game.Dispose();
+        base.Dispose();
     }
 
     private void Serve(LocalServer.Call call, NetworkStream to)
@@ -133,12 +132,6 @@ public sealed class DownloadTests : IDisposable
         var rest = call.IsHead ? [] : _content.AsSpan(from);
         LocalServer.Reply(to, from > 0 ? "206 Partial" : "200 OK", rest[..Math.Min(rest.Length, _cutAfter)], _content.Length - from);
     }
-
-    private void Play(Action<World> play) => _game.Play<object?>(world =>
-    {
-        play(world);
-        return null;
-    });
 
     private bool Start(string version = "1") => DownloadManager.Instance.StartOrResumeDownload("film", _server.Address, version);
 
