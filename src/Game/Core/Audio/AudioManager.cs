@@ -34,7 +34,7 @@ public sealed class AudioManager : Component, ILateUpdated
         _library = library;
     }
 
-    private static AudioManager? Instance => _audioManager.Value is { Destroyed: false } manager ? manager : null;
+    private static AudioManager? Instance => _audioManager.Value.OrNull();
 
     /// <summary>After the buttons, so that a click is heard in its own frame.</summary>
     public int LateUpdateOrder => 100;

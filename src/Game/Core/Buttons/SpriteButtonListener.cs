@@ -20,7 +20,7 @@ public sealed class SpriteButtonListener : Component, ILateUpdated
     private bool _isDown, _touchInvalidated, _areThereActiveDialogs;
     private Vector2 _firstTouchPosition;
 
-    public static SpriteButtonListener? Instance => _instance.Value is { Destroyed: false } listener ? listener : null;
+    public static SpriteButtonListener? Instance => _instance.Value.OrNull();
 
     /// <summary>Off while animations of the map, rewards or ads run.</summary>
     public bool EnableClicks { get; set; } = true;

@@ -26,7 +26,7 @@ public sealed class DialogLibrary(Sprite dialogBackground) : Component, IUpdated
     }
 
     /// <summary>The one of the current scene, or null between scenes.</summary>
-    public static DialogLibrary? Instance => _instance.Value is { Destroyed: false } library ? library : null;
+    public static DialogLibrary? Instance => _instance.Value.OrNull();
 
     /// <summary>One white unit square, stretched over the view.</summary>
     public Sprite DialogBackground { get; } = dialogBackground;

@@ -5,7 +5,7 @@ public sealed class BoosterTapListener : AbstractTapListener
 {
     private static readonly WorldValue<BoosterTapListener?> _instance = new();
 
-    public static BoosterTapListener? Instance => _instance.Value is { Destroyed: false } listener ? listener : null;
+    public static BoosterTapListener? Instance => _instance.Value.OrNull();
 
     /// <summary>Whoever uses the boosters.</summary>
     public Action<Cell>? CellTapped { get; set; }

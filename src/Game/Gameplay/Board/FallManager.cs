@@ -16,7 +16,7 @@ public sealed class FallManager : Component, IUpdated
     private bool _started;
     private int _falls, _mechanicAnimations, _statAnimations, _fallBlockers;
 
-    public static FallManager? Instance => _instance.Value is { Destroyed: false } manager ? manager : null;
+    public static FallManager? Instance => _instance.Value.OrNull();
 
     public int UpdateOrder => BoardOrder.Falls;
 

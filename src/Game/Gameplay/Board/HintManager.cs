@@ -19,7 +19,7 @@ public sealed class HintManager : Component, IUpdated
     private int _seenChanges, _failedShuffle;
     private bool _hasMove, _hasSpecialItem;
 
-    public static HintManager? Instance => _instance.Value is { Destroyed: false } manager ? manager : null;
+    public static HintManager? Instance => _instance.Value.OrNull();
 
     public int UpdateOrder => BoardOrder.Hints;
 

@@ -5,7 +5,7 @@ public sealed class TapListener : AbstractTapListener
 {
     private static readonly WorldValue<TapListener?> _instance = new();
 
-    public static TapListener? Instance => _instance.Value is { Destroyed: false } listener ? listener : null;
+    public static TapListener? Instance => _instance.Value.OrNull();
 
     protected override void OnWake() => _instance.Value = this;
 

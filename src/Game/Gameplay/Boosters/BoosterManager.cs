@@ -12,7 +12,7 @@ public sealed class BoosterManager : Component
 
     private Level? _level;
 
-    public static BoosterManager? Instance => _instance.Value is { Destroyed: false } manager ? manager : null;
+    public static BoosterManager? Instance => _instance.Value.OrNull();
 
     public required TapListener Taps { get; init; }
     public required BoosterTapListener BoosterTaps { get; init; }

@@ -12,7 +12,7 @@ public sealed class CollectManager : Component, ILateUpdated
 
     private readonly List<IGroupFlight> _collects = [];
 
-    public static CollectManager? Instance => _instance.Value is { Destroyed: false } manager ? manager : null;
+    public static CollectManager? Instance => _instance.Value.OrNull();
 
     protected override void OnWake() => _instance.Value = this;
 

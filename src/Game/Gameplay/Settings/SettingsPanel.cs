@@ -30,7 +30,7 @@ public sealed class SettingsPanel : Component, IInputRule
     private Sequence? _panelAnimation;
     private float _restX;
 
-    public static SettingsPanel? Instance => _instance.Value is { Destroyed: false } panel ? panel : null;
+    public static SettingsPanel? Instance => _instance.Value.OrNull();
 
     public required BlackPanel BlackPanel { get; init; }
     public required EventBasedSpriteButton SettingButton { get; init; }

@@ -7,7 +7,7 @@ public sealed class ScoreManager : Component
 
     private Level? _level;
 
-    private static ScoreManager? Instance => _instance.Value is { Destroyed: false } manager ? manager : null;
+    private static ScoreManager? Instance => _instance.Value.OrNull();
 
     /// <summary>-1 when no level is being played.</summary>
     public static int Score => Instance?.CurrentScore ?? -1;

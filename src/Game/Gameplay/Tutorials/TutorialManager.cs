@@ -26,7 +26,7 @@ public sealed class TutorialManager(Level level, Tutorial tutorial) : Component,
 
     // ---- for the rest of the game
 
-    public static TutorialManager? Instance => _instance.Value is { Destroyed: false } manager ? manager : null;
+    public static TutorialManager? Instance => _instance.Value.OrNull();
 
     /// <summary>A level is being explained.</summary>
     public static bool TutorialActive => Instance is not null;

@@ -20,8 +20,8 @@ public sealed class PooledScrollController<T>(ScrollController list, Template ro
     /// <summary>Empty length before the first row and after the last.</summary>
     public float Margin { get; init; }
 
-    /// <summary>The rows that exist at the moment, by their place in the data.</summary>
-    public IReadOnlyDictionary<int, SceneObject> Rows => _rows;
+    /// <summary>The rows that exist at the moment, by their place in the data. To walk over them costs no memory.</summary>
+    public Dictionary<int, SceneObject> Rows => _rows;
 
     public void UpdateDataProvider(IReadOnlyList<T> data)
     {

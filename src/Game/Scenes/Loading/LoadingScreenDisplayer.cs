@@ -27,7 +27,7 @@ public sealed class LoadingScreenDisplayer : Component
 
     private LoadingScreenDisplayer() => _renderGroup = new SceneObject("RenderGroup", active: false) { _camera };
 
-    public static LoadingScreenDisplayer? Instance => _instance.Value is { Destroyed: false } displayer ? displayer : null;
+    public static LoadingScreenDisplayer? Instance => _instance.Value.OrNull();
 
     /// <summary>From the wish to show it until it has faded out.</summary>
     public bool IsLoadingBeingDiplayed { get; private set; }

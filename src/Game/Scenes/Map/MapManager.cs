@@ -21,7 +21,7 @@ public sealed class MapManager : Component, IMap
     public MapManager() => _animations = new NewMapAnimationController(this);
 
     /// <summary>The one of the current scene, or null on other scenes.</summary>
-    public static MapManager? Instance => _instance.Value is { Destroyed: false } manager ? manager : null;
+    public static MapManager? Instance => _instance.Value.OrNull();
 
     /// <summary>The level that the level button offers.</summary>
     public int CurrentLevelNo { get; private set; }

@@ -26,7 +26,7 @@ public sealed class MapUIAnimationController(MapCoinsDisplay coins, Func<Vector3
     private static readonly WorldValue<MapUIAnimationController?> _instance = new();
 
     /// <summary>The one of the map, or null on other scenes.</summary>
-    public static MapUIAnimationController? Instance => _instance.Value is { Destroyed: false } controller ? controller : null;
+    public static MapUIAnimationController? Instance => _instance.Value.OrNull();
 
     /// <param name="amount">Coins in all.</param>
     /// <param name="count">Coins to be seen; for 0 only the label shows.</param>
