@@ -50,7 +50,10 @@ public sealed class HalyardSceneManager : Component, IInputRule
     /// <summary>True from the reset that opens a load until the new scene belongs to the player.</summary>
     public static bool IsInLoading => _isInLoading.Value;
 
-    public bool BlocksAll => IsInLoading || _loadingScreen.IsLoadingBeingDiplayed;
+    /// <summary>True also while the loading screen still covers the new scene, or covers one that needs a moment.</summary>
+    public static bool IsBusy => IsInLoading || LoadingScreenDisplayer.Instance is { IsLoadingBeingDiplayed: true };
+
+    public bool BlocksAll => IsBusy;
 
     /// <summary>Makes the manager that serves from now on. Without one, scenes change at once and uncovered.</summary>
     public static void Create(LoadingScreenDisplayer loadingScreen)

@@ -95,18 +95,9 @@ public sealed class InventoryHelper : IReset
     /// <summary>Takes over what the backend has. Without the mark all of it goes back as unsynced.</summary>
     public void SyncInventoryFromBackend(InventoryMetaData inventory, bool markInventoriesSynced)
     {
-        Take(InventoryItemType.Coins, inventory.Coins);
         DelayedCoins = 0;
-        Take(InventoryItemType.Anvil, inventory.Anvil);
-        Take(InventoryItemType.Bomb, inventory.Bomb);
-        Take(InventoryItemType.BoxingGlove, inventory.BoxingGlove);
-        Take(InventoryItemType.DiscoBall, inventory.DiscoBall);
-        Take(InventoryItemType.Dice, inventory.Shuffle);
-        Take(InventoryItemType.Extra5Moves, inventory.Extra5Moves);
-        Take(InventoryItemType.Hammer, inventory.Hammer);
-        Take(InventoryItemType.Rocket, inventory.Rocket);
-        Take(InventoryItemType.UserType, inventory.UserType);
-        Take(InventoryItemType.Stars, inventory.Stars);
+        foreach (var amount in SyncedAmount.All)
+            if (amount.Item != InventoryItemType.Life) Take(amount.Item, amount.Get(inventory));
         Take(InventoryItemType.UnlimitedLife, inventory.UnlimitedLife);
         LifeStatusHelper.Instance.UpdateLifeAndTimeFromBackend(Math.Clamp(inventory.Life, 0, LifeStatusHelper.MaximumLifes), inventory.LifeTime);
         if (IsUserTypeExists(UserType.USER_TYPE_PAID)) PushTags.Set("PayerTag", "1");

@@ -1,3 +1,4 @@
+using Lumo.Game.Backend.Client;
 using Lumo.Game.Core.Audio;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
@@ -25,6 +26,7 @@ public sealed class StartSceneController : Component
     {
         DatabaseManager.Instance.Init();
         FocusListener.Init();
+        Neighbours.Backend = new CommandManager();
         InventoryHelper.Instance.SetInitialValues();
         var loadingScreen = LoadingScreenDisplayer.Instance!;
         loadingScreen.InstantFade = true;

@@ -1,0 +1,120 @@
+using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Core;
+using Lumo.Game.Core.Net;
+using Lumo.Game.Data;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Backend.Client;
+
+/// <summary>
+/// The commands that travel in one request, and what becomes of them. When the backend and the game have lost each other,
+/// this is where they find together again.
+/// </summary>
+/// <param name="commands">In the order in which they are answered.</param>
+/// <param name="outOfSync">How often in a row the backend has said that the game is behind it.</param>
+internal sealed class BackendRequestHandler(List<Command> commands, int outOfSync)
+{
+    /// <summary>A backend that goes on saying so will not be asked for ever.</summary>
+    private const int MostOutOfSync = 3;
+
+    private const int FirstErrorStatus = 400;
+
+    public List<Command> Commands => commands;
+
+    public void Fail(bool mayBeDone)
+    {
+        foreach (var command in commands) command.Fail(mayBeDone);
+    }
+
+    /// <summary>The request has ended, one way or another.</summary>
+    public void OnRequestFinished(HttpRequest request, HttpResponse? response)
+    {
+        BackendCaller.Instance.RequestEnded();
+        if (response == null) Fail(mayBeDone: request.State is HttpState.TimedOut or HttpState.Aborted);
+        else if (Read(response) is { } answer) Take(answer);
+        else Fail(mayBeDone: true);
+    }
+
+    /// <summary>Null for what is no answer of the backend's.</summary>
+    private static Response? Read(HttpResponse response)
+    {
+        // a broken server in between answers with an error and nothing else, which would read as "all is well"
+        if (response.Body is not { } body || body.Length == 0 && response.Status >= FirstErrorStatus) return null;
+        try
+        {
+            return BackendSerializer.Read<Response>(body);
+        }
+        catch (DamagedMessageException e)
+        {
+            LogManager.Error(LogTags.BackendRequestHandler, "The backend's answer can't be read. {0}", e.Message);
+            return null;
+        }
+    }
+
+    private void Take(Response answer)
+    {
+        switch (answer.ResultCode)
+        {
+            case ResultCodes.RESULT_SUCCESS:
+                if (answer.SyncId >= 0) FastPropertiesHelper.Instance.SyncId = answer.SyncId;
+                foreach (var command in commands) command.Answer(answer.Messages.Find(message => message.Id == command.Id));
+                break;
+            case ResultCodes.RESULT_OUT_OF_SYNC:
+                FindTogether(answer);
+                break;
+            case ResultCodes.RESULT_DELETED_USER:
+                // the game starts anew: nobody is left to hear how the commands went
+                Routine.InWorld(WipeProgress());
+                break;
+            default:
+                if (answer.ResultCode is ResultCodes.RESULT_NO_SUCH_USER or ResultCodes.RESULT_INVALID_TOKEN) ForgetLogin();
+                Fail(mayBeDone: false);
+                break;
+        }
+    }
+
+    private void FindTogether(Response answer)
+    {
+        var isSameDevice = answer.LastDeviceId == UserIdHelper.Instance.DeviceId;
+        var goesOn = outOfSync < MostOutOfSync;
+        if (isSameDevice && goesOn)
+        {
+            // an answer got lost on its way: the same commands once more, with the number that the backend expects
+            FastPropertiesHelper.Instance.SyncId = answer.SyncId;
+            BackendCaller.Instance.Send(commands, outOfSync + 1);
+            return;
+        }
+        Fail(mayBeDone: false);
+        if (!isSameDevice && goesOn) BackendCaller.Instance.Send([new SyncFullCommand(ReloadMapIfNeeded)], outOfSync + 1);
+    }
+
+    /// <summary>The next request logs in again.</summary>
+    private static void ForgetLogin()
+    {
+        LogManager.Error(LogTags.BackendRequestHandler, "The backend does not accept the login of user {0}.", UserIdHelper.Instance.UserId);
+        UserIdHelper.Instance.UserId = 0;
+        UserIdHelper.Instance.Token = null;
+    }
+
+    /// <summary>After the player's data have been compared: when others hold from now on, the map has to show them.</summary>
+    public static void ReloadMapIfNeeded(bool success, bool clientChosen)
+    {
+        if (success && !clientChosen || LifeHackHelper.IsHacked) Routine.InScene(ReloadMap());
+    }
+
+    private static IEnumerator<Wait> ReloadMap()
+    {
+        yield return Wait.While(static () => HalyardSceneManager.IsBusy || MapManager.Instance is { IsMapReady: false });
+        yield return Wait.Frame;
+        HalyardSceneManager.Load(Scenes.Scenes.Map, Term.Refreshing);
+    }
+
+    private static IEnumerator<Wait> WipeProgress()
+    {
+        yield return Wait.While(static () => HalyardSceneManager.IsBusy);
+        yield return Wait.Frame;
+        ResetManager.WipeAll();
+        LifeStatusHelper.Instance.Refill();
+        World.Current.Scenes.Load(InitialSceneController.SceneName);
+    }
+}
