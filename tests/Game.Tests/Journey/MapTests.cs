@@ -42,7 +42,7 @@ public sealed class MapTests : IDisposable
         // it is pointed at, because it is the first
         _road.Until(() => _road.World.Objects.Find<MapTutorial>() != null, "the first chest");
         _road.Seconds(0.5f);
-        _road.Tap(Page.StarChestDisplay.Object.Position);
+        _road.Tap(Page.Displays.Find<StarChestDisplay>().Object.Position);
         _road.Seconds(0.2f);
         Assert.IsType<ChestDialog>(DialogManager.Instance.GetActiveDialog());
         var coins = Inventory.CachedCoin;
@@ -64,7 +64,7 @@ public sealed class MapTests : IDisposable
         var seen = new List<string>();
         _road.Until(() =>
         {
-            var shown = MapManager.Instance is { IsMapReady: true } ? Page.StarChestDisplay.Object.CollectBelow<Text>()[0].Words : "";
+            var shown = MapManager.Instance is { IsMapReady: true } ? Page.Displays.Find<StarChestDisplay>().Object.CollectBelow<Text>()[0].Words : "";
             if (shown.Length > 0 && seen.LastOrDefault() != shown) seen.Add(shown);
             return seen.Count == 4;
         }, "all stars in the chest");

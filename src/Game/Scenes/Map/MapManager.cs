@@ -72,7 +72,7 @@ public sealed class MapManager : Component, IMap
     /// <summary>At the end of all that the map plays by itself.</summary>
     public void OnMapAnimationsCompleted() => Page.PrepareMapDisplays();
 
-    void IMap.ShowDailyBonus() => Page.DailyBonusDisplay.UpdateDisplay();
+    void IMap.ShowDailyBonus() => Page.Displays.Find<DailyBonusDisplay>().UpdateDisplay();
 
     void IMap.RestartAnimations() => _animations.StartAnimationFlowOnFocusIn();
 

@@ -17,12 +17,12 @@ public sealed class NewMapPage : Component
 
     public LevelButton LevelButton { get; } = LevelButton.Build(new(0, 3.02f), static levelNo => MapManager.Instance!.OnLevelStopClick(levelNo));
 
-    /// <summary>The chests to the left and right.</summary>
-    public StarChestDisplay StarChestDisplay { get; } = new(new(0.76f, -1.98f));
-
-    public LumoChestDisplay LumoChestDisplay { get; } = new(new(-0.76f, -1.98f));
-
-    public DailyBonusDisplay DailyBonusDisplay { get; } = new(new(-0.76f, -3.72f));
+    /// <summary>The icons at the sides, from the top. A new one needs a line here.</summary>
+    public MapDisplayController Displays { get; } = new(
+        new StarChestDisplay(),
+        new LumoChestDisplay(),
+        new CrownRushDisplay(),
+        new DailyBonusDisplay());
 
     /// <summary>Where rewards appear before they fly to their counters.</summary>
     public Vector3 CoinAnimationStartPosition => LevelButton.Object.Position + new Vector3(0, 2.5f, 0);
@@ -39,8 +39,7 @@ public sealed class NewMapPage : Component
             page,
             new SceneObject("Place", tag: SpriteButtonListener.SpriteButtonTag) { new EventBasedButton(static () => MapManager.Instance!.OnMapTouch()), new Collider(7, 5) },
             new SceneObject("BottomContainer") { new ScreenAnchor(new(0, -1)), page.LevelButton.Object },
-            new SceneObject("LeftContainer") { new ScreenAnchor(new(-1, 1)), page.StarChestDisplay.Object },
-            new SceneObject("RightContainer") { new ScreenAnchor(new(1, 1)), page.LumoChestDisplay.Object, page.DailyBonusDisplay.Object },
+            new SceneObject("TopContainer") { new ScreenAnchor(new(0, 1)), page.Displays },
         };
         return page;
     }
@@ -58,8 +57,6 @@ public sealed class NewMapPage : Component
     public void PrepareMapDisplays()
     {
         LevelButton.UpdateLevelButton(forceCurrentLevel: true);
-        StarChestDisplay.UpdateDisplay();
-        LumoChestDisplay.UpdateDisplay();
-        DailyBonusDisplay.UpdateDisplay();
+        Displays.UpdateDisplays();
     }
 }

@@ -1,5 +1,6 @@
 using Lumo.Game.Core;
 using Lumo.Game.Data;
+using Lumo.Game.Events;
 using Lumo.Game.Gameplay;
 
 namespace Lumo.Game.Scenes;
@@ -52,12 +53,14 @@ public sealed class FocusListener : Component, IPaused, IQuitting
         GamePlayCrash.ResetGamePlayCrash();
         LifeStatusHelper.Instance.SaveBeforeFocus();
         RunningTime.Save();
+        GeneralEventManager.Instance.SaveDuration();
         DatabaseManager.Instance.Close();
     }
 
     private void Return()
     {
         _lastTimeFocused.Value = Time.Seconds;
+        GeneralEventManager.Instance.CheckDuration();
         // only a level that still was to be played: what a win or a loss has settled stays so
         if (_leftALevel) GamePlayCrash.SetGamePlayCrash();
     }

@@ -2,6 +2,7 @@ using Lumo.Game.Backend.Client;
 using Lumo.Game.Core.Audio;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
+using Lumo.Game.Events;
 using Lumo.Game.Gameplay;
 
 namespace Lumo.Game.Scenes;
@@ -34,6 +35,7 @@ public sealed class StartSceneController : Component
         AudioManager.Create();
         LeaveGameDialog.Install();
         if (World.Current.DataFolder is { } folder) LevelVariants.HashABLevels(folder);
+        GeneralEventManager.Instance.Init();
         GamePlayCrash.RestoreGamePlayCrash();
     }
 

@@ -1,19 +1,16 @@
-using System.Numerics;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 
 namespace Lumo.Game.Scenes;
 
 /// <summary>A present for each day. It is there until the player has taken it.</summary>
-public sealed class DailyBonusDisplay(Vector2 at) : MapDisplay(Art.Ui.GiftCard, at)
+public sealed class DailyBonusDisplay() : MapDisplay(Art.Ui.GiftCard, MapSide.Right)
 {
     public override void UpdateDisplay()
     {
         Object.Active = DailyBonusHelper.Instance.IsDailyBonusAvailable();
         ChangeState(true);
     }
-
-    protected override void OnStart() => UpdateDisplay();
 
     protected override void Open() => DailyBonusDialog.Show();
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Lumo.Game.Core.Audio;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Texts;
@@ -14,9 +13,9 @@ public sealed class LumoChestDisplay : MapDisplay
     private readonly Text _level;
     private int _currentChestLevel;
 
-    public LumoChestDisplay(Vector2 at) : this(at, Kit.Words(Inks.Outlined("#FFF4DC", "#2A1D5E"), 2.7f, 1.2f)) { }
+    public LumoChestDisplay() : this(Kit.Words(Inks.Outlined("#FFF4DC", "#2A1D5E"), 2.7f, 1.2f)) { }
 
-    private LumoChestDisplay(Vector2 at, Text level) : base(Art.Ui.LevelChest, at, new SceneObject("Caption")
+    private LumoChestDisplay(Text level) : base(Art.Ui.LevelChest, MapSide.Right, new SceneObject("Caption")
     {
         Kit.Stretched(Art.Ui.Pill, default, new(126 * Kit.Pixel, 48 * Kit.Pixel)),
         new SceneObject("Level", at: new(0, 0.02f)) { level },
@@ -51,8 +50,6 @@ public sealed class LumoChestDisplay : MapDisplay
         base.OnWake();
         Localization.Localized += WriteLevel;
     }
-
-    protected override void OnStart() => UpdateDisplay();
 
     protected override void OnDestroyed() => Localization.Localized -= WriteLevel;
 

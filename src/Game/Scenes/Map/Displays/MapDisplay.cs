@@ -6,27 +6,27 @@ using Lumo.Game.Core.Dialogs;
 namespace Lumo.Game.Scenes;
 
 /// <summary>An icon beside the level button. Once there is something to get behind it, it glows until the player has taken it.</summary>
-public abstract class MapDisplay : EventBasedSpriteButton, IPaused
+public abstract class MapDisplay : EventBasedSpriteButton
 {
     private const float GlowSeconds = 0.6f, PictureHeight = 80 * Kit.Pixel;
 
-    private readonly Sprite _ground = new(), _glow = new(Art.Ui.MapIconGlow) { Glows = true, Alpha = 0 };
+    private readonly Sprite _ground = new(Art.Ui.MapIcon), _glow = new(Art.Ui.MapIconGlow) { Glows = true, Alpha = 0 };
     private readonly SceneObject _body;
     private readonly SortingGroup _group = new() { Layer = Layers.UI };
-    private bool? _canBeOpened;
 
     /// <param name="picture">What it stands for.</param>
-    /// <param name="at">Middle of the icon, as seen from a corner of the screen.</param>
+    /// <param name="side">Where it stands.</param>
     /// <param name="caption">Tells how far it is, or null.</param>
-    protected MapDisplay(Picture picture, Vector2 at, SceneObject? caption = null)
+    protected MapDisplay(Picture picture, MapSide side, SceneObject? caption = null)
     {
+        Side = side;
         OnClick = Click;
         _body = new SceneObject("Body")
         {
             new SceneObject("Ground", scale: Kit.PictureScale) { _ground },
             new SceneObject("Picture", at: new(0, 0.03f), scale: PictureHeight / picture.Size.Y) { new Sprite(picture) },
         };
-        _ = new SceneObject(GetType().Name, at: at, tag: SpriteButtonListener.SpriteButtonTag)
+        _ = new SceneObject(GetType().Name, tag: SpriteButtonListener.SpriteButtonTag)
         {
             _group, this, new Collider(1.25f, 1.6f, offset: new(0, -0.15f)),
             new SceneObject("Glow", scale: 1.15f * Kit.PictureScale) { _glow },
@@ -36,6 +36,11 @@ public abstract class MapDisplay : EventBasedSpriteButton, IPaused
         caption.LocalPosition = new Vector3(0, -57 * Kit.Pixel, 0);
         Object.Add(caption);
     }
+
+    public MapSide Side { get; }
+
+    /// <summary>It may stand on the other side when that makes room.</summary>
+    public virtual bool CanBeSwapped => false;
 
     /// <summary>Called with the next tap, before anything opens.</summary>
     public Action? ClickOnce { get; set; }
@@ -51,17 +56,13 @@ public abstract class MapDisplay : EventBasedSpriteButton, IPaused
         Object.LocalPosition = Object.LocalPosition with { Z = lifted ? -3 : 0 };
     }
 
-    public void Paused(bool away)
-    {
-        if (!away && Working) UpdateDisplay();
-    }
-
-    protected bool CanBeOpened => _canBeOpened == true;
+    /// <summary>There is something to get behind it.</summary>
+    protected bool CanBeOpened { get; private set; }
 
     protected void ChangeState(bool canBeOpened)
     {
-        if (canBeOpened == _canBeOpened) return;
-        _canBeOpened = canBeOpened;
+        if (canBeOpened == CanBeOpened) return;
+        CanBeOpened = canBeOpened;
         _ground.Picture = canBeOpened ? Art.Ui.MapIconReady : Art.Ui.MapIcon;
         _body.KillTweens();
         _glow.KillTweens();
@@ -83,6 +84,8 @@ public abstract class MapDisplay : EventBasedSpriteButton, IPaused
     }
 
     protected abstract void Open();
+
+    protected override void OnStart() => UpdateDisplay();
 
     protected override void ShowPressed(bool pressed)
     {

@@ -15,9 +15,9 @@ public sealed class StarChestDisplay : MapDisplay
     private readonly Sprite _starBar;
     private int _landed;
 
-    public StarChestDisplay(Vector2 at) : this(at, new Text(), new Sprite(Art.Ui.ProgressGold)) { }
+    public StarChestDisplay() : this(new Text(), new Sprite(Art.Ui.ProgressGold)) { }
 
-    private StarChestDisplay(Vector2 at, Text count, Sprite bar) : base(Art.Ui.StarChest, at, Caption(count, bar)) =>
+    private StarChestDisplay(Text count, Sprite bar) : base(Art.Ui.StarChest, MapSide.Left, Caption(count, bar)) =>
         (_collectedStarCount, _starBar) = (count, bar);
 
     private static int Stars => InventoryHelper.Instance.GetItemAmount(InventoryItemType.Stars);
@@ -36,8 +36,6 @@ public sealed class StarChestDisplay : MapDisplay
         PlayHit();
         Show();
     }
-
-    protected override void OnStart() => UpdateDisplay();
 
     protected override void Open()
     {

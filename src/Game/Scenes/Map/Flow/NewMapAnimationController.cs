@@ -62,7 +62,7 @@ public sealed class NewMapAnimationController(MapManager map) : Component, IMapA
         if (isFocusedIn) return [new EpisodeUnlockedAnimation(map)];
         var isFirstTime = _isFirstTime.Value && !LevelBuilder.UserPlayedALevel;
         _isFirstTime.Value = false;
-        var (stars, chest) = (map.Page.StarChestDisplay, map.Page.LumoChestDisplay);
+        var (stars, chest) = (map.Page.Displays.Find<StarChestDisplay>(), map.Page.Displays.Find<LumoChestDisplay>());
         if (isFirstTime)
             return
             [

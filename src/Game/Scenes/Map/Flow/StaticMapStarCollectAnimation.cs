@@ -28,27 +28,27 @@ public sealed class StaticMapStarCollectAnimation(MapManager map) : MapAnimation
         var explains = MapTutorial.ShouldDisplayStarChestStarTutorial();
         chest.StarCollectCount = 0;
 
+        var display = map.Page.Displays.Find<StarChestDisplay>();
         var flight = new Sequence();
         for (var i = 0; i < stars; i++)
         {
             // the last one always sounds like a last one
             var sound = Sounds[Sounds.Length - stars + i];
-            flight.Insert(i * BetweenStars, LevelStar.Fly(Places[stars - 1][i], map.Page.StarChestDisplay.Object, () =>
+            flight.Insert(i * BetweenStars, LevelStar.Fly(Places[stars - 1][i], display.Object, () =>
             {
-                map.Page.StarChestDisplay.IncreaseStarCount();
+                display.IncreaseStarCount();
                 AudioManager.Play(sound);
             }));
         }
         yield return flight;
-        if (explains) yield return Wait.For(Explain());
-        map.Page.StarChestDisplay.UpdateDisplay();
+        if (explains) yield return Wait.For(Explain(display));
+        display.UpdateDisplay();
     }
 
-    private IEnumerator<Wait> Explain()
+    private IEnumerator<Wait> Explain(StarChestDisplay display)
     {
         MapTutorial.Complete(MapTutorial.KeyStarChestStart);
         Status = true;
-        var display = map.Page.StarChestDisplay;
         var seen = false;
         var tutorial = MapTutorial.Show(display);
         tutorial.ShowArrow(display.Object.Position - new Vector3(0, 1, 0));

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Texts;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Events;
+
+/// <summary>The time that an event has left, second by second. Then it says that the event is over.</summary>
+/// <param name="words">Where it is written.</param>
+/// <param name="hand">Of a clock beside it, which ticks along, or null.</param>
+public sealed class Countdown(Text words, SceneObject? hand = null) : Component, ITimer
+{
+    private Func<long> _duration = static () => 0;
+    private long _secondsLeft;
+
+    /// <summary>Called when the time has run out before the player's eyes.</summary>
+    public Action? Ended { get; set; }
+
+    /// <summary>With a clock at its left side, for dialogs.</summary>
+    /// <param name="at">Its middle.</param>
+    /// <param name="style">Of the words.</param>
+    public static SceneObject Build(Vector2 at, TextStyle style)
+    {
+        var words = Kit.Words(style, 4, 2.4f);
+        var hand = new SceneObject("Hand", z: -0.01f) { new Sprite(Art.Ui.ClockHand) { Order = 1 } };
+        return new SceneObject("Countdown", at: at)
+        {
+            new Countdown(words, hand),
+            new SceneObject("Clock", at: new(-1.1f, 0), scale: 0.62f * Kit.PictureScale) { new Sprite(Art.Ui.Clock), hand },
+            new SceneObject("TimeLeft", at: new(0.3f, 0)) { words },
+        };
+    }
+
+    /// <param name="duration">Gives the seconds left. It is asked again whenever the clock has moved on by itself.</param>
+    public void Start(Func<long> duration)
+    {
+        _duration = duration;
+        _secondsLeft = duration();
+        if (_secondsLeft > 0) TimerHelper.Instance.RegisterTimer(this);
+        Show();
+    }
+
+    public void DecreaseTimeLeft()
+    {
+        _secondsLeft--;
+        // the player was away, or the event has got more time
+        if (_duration() is var left && Math.Abs(left - _secondsLeft) > 1) _secondsLeft = left;
+        Show();
+        if (_secondsLeft > 0) return;
+        TimerHelper.Instance.DeregisterTimer(this);
+        Ended?.Invoke();
+    }
+
+    protected override void OnWake() => Localization.Localized += Show;
+
+    protected override void OnDestroyed()
+    {
+        Localization.Localized -= Show;
+        TimerHelper.Instance.DeregisterTimer(this);
+    }
+
+    private void Show()
+    {
+        words.Words = _secondsLeft > 0 ? StringFormatUtils.FormatSeconds((int)_secondsLeft, forceShowHours: true) : Localization.Get(Term.CL_Finished);
+        hand?.TurnTo(_secondsLeft % 4 * 90, 0.2f).Ease(Ease.OutBack);
+    }
+}
