@@ -1,3 +1,4 @@
+using System.Net.NetworkInformation;
 using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Core;
 using Lumo.Game.Core.Net;
@@ -31,9 +32,13 @@ public sealed class BackendCaller
 
     public static BackendCaller Instance => _instance.Value;
 
-    /// <summary>Whether there is a backend and a network to reach it.</summary>
+    public static bool Exists => Address.Length > 0;
+
+    /// <summary>Whether there is a backend and a network to reach it. One on this machine needs none.</summary>
     public static bool IsThereConnection =>
-        ServiceAddresses.Current.Backend.Length > 0 && System.Net.NetworkInformation.NetworkInterface.GetIsNetworkAvailable();
+        Exists && (NetworkInterface.GetIsNetworkAvailable() || Uri.TryCreate(Address, UriKind.Absolute, out var place) && place.IsLoopback);
+
+    private static string Address => ServiceAddresses.Current.Backend;
 
     /// <summary>Sends commands together. Each hears how it went; nobody waits here.</summary>
     public void Send(params List<Command> commands) => Send(commands, outOfSync: 0);
@@ -75,7 +80,7 @@ public sealed class BackendCaller
         var timeout = Math.Max(LeastTimeout, commands.Max(static command => command.Timeout));
         try
         {
-            new HttpRequest(HttpMethod.Post, AddressOf(timeout < LongTimeout ? "command" : "lcommand"), batch.OnRequestFinished)
+            new HttpRequest(HttpMethod.Post, $"{Address.TrimEnd('/')}/{(timeout < LongTimeout ? "command" : "lcommand")}", batch.OnRequestFinished)
             {
                 Body = BackendSerializer.Write(Compose(commands)),
                 ConnectTimeout = ConnectTimeout,
@@ -101,8 +106,6 @@ public sealed class BackendCaller
         if (user.IsConnectedToFb()) (request.User.FbId, request.User.FbToken) = (user.FacebookId ?? "", user.FacebookToken ?? "");
         return request;
     }
-
-    private static string AddressOf(string what) => ServiceAddresses.Current.Backend.TrimEnd('/') + "/" + what;
 
     private static bool IsRecent(float started) => Time.Running - started < Patience;
 }

@@ -1,5 +1,6 @@
 using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Core;
+using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Backend.Client;
 
@@ -10,8 +11,13 @@ namespace Lumo.Game.Backend.Client;
 /// <param name="type">What it is about.</param>
 public abstract class Command(MessageTypes type)
 {
+    private int _focus;
+
     /// <summary>Its place in the request.</summary>
     internal int Id { get; set; }
+
+    /// <summary>Whether the player has been here since it was sent. An answer to an older question may be out of date.</summary>
+    protected bool IsFresh => _focus == FocusListener.FocusCounter;
 
     /// <summary>Asked right before it is sent. A command that is not needed any more is left out, and hears nothing.</summary>
     public virtual bool IsValid() => true;
@@ -29,7 +35,11 @@ public abstract class Command(MessageTypes type)
     /// <param name="mayBeDone">False when it surely was not done. True when the request may have arrived all the same: what must not happen twice counts as done.</param>
     protected virtual void Failed(bool mayBeDone) { }
 
-    internal GenericMessage Write() => new() { Type = type, Id = Id, Data = Compose() is { } body ? BackendSerializer.Write(body) : null };
+    internal GenericMessage Write()
+    {
+        _focus = FocusListener.FocusCounter;
+        return new GenericMessage { Type = type, Id = Id, Data = Compose() is { } body ? BackendSerializer.Write(body) : null };
+    }
 
     /// <summary>Takes what the backend has answered to it.</summary>
     internal void Answer(GenericMessage? answer)

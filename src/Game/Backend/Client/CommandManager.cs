@@ -1,11 +1,117 @@
 using Lumo.Game.Data;
+using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Backend.Client;
 
-/// <summary>What is sent to the backend at the turns of the game: when the map opens, when the player comes back, after a win.</summary>
+/// <summary>
+/// What is sent to the backend at the turns of the game: when the map opens, when the player comes back, after a win. All
+/// that belongs to one turn travels in one request.
+/// </summary>
 public sealed class CommandManager : IBackend
 {
+    /// <summary>Seconds in which the backend settles a difference that it has sent. Questions meanwhile would only confuse the two.</summary>
+    private const float DeltaSeconds = 5;
+
+    /// <summary>The server was asked about itself together with the last ping, so the batch that follows the ping need not ask again.</summary>
+    private bool _isServerInfoCalledWithPing;
+
+    /// <summary>The last win is told, so the map that opens after it need not tell it again.</summary>
+    private bool _isLevelWinCommandsCalled;
+
+    /// <summary>A difference between the two inventories is being settled.</summary>
+    internal static bool IsDeltaUnderWay => Time.Running - InventoryHelper.DeltaInventorySyncTimeStamp < DeltaSeconds;
+
     public bool IsThereConnection => BackendCaller.IsThereConnection;
 
+    public void SendGameStart()
+    {
+        var focusIn = HalyardSceneManager.CurrentScene == Scenes.Scenes.Map;
+        if (LifeHackHelper.IsHacked || !focusIn && HalyardSceneManager.SceneToBeLoaded != Scenes.Scenes.Map) return;
+        if (focusIn) _isLevelWinCommandsCalled = false;
+        if (!HalyardDateTime.IsSet() || LifeHackHelper.WaitHackCheck)
+        {
+            // once the two agree, the answer to the ping leads back here
+            Ping();
+            return;
+        }
+        List<Command> commands = [];
+        if (!_isServerInfoCalledWithPing) commands.Add(new GetInfoCommand());
+        if (!_isLevelWinCommandsCalled) AddProgressCommands(commands);
+        if (!ChestHelper.Instance.IsLumoChestSynced()) commands.Add(new SyncChestCommand());
+        if (!DailyBonusHelper.Instance.IsClaimSynced) commands.Add(new DailyClaimCommand());
+        AddClCommands(commands, focusIn);
+        AddEventCommands(commands, focusIn);
+        if (!focusIn && !AutoLoginIdCommand.IsKnown) commands.Add(new AutoLoginIdCommand());
+        if (TeamChangeCommand.TeamChangedActionList().Count > 0) commands.Add(new TeamChangeCommand());
+        _isServerInfoCalledWithPing = _isLevelWinCommandsCalled = false;
+        BackendCaller.Instance.Send(commands);
+    }
+
+    public void SendFocusIn()
+    {
+        var isFirstStart = UserSettings.Instance.PlayCount == 1 && HalyardDateTime.RecordedServerTime() == 0;
+        if (!isFirstStart && !IsDeltaUnderWay) Ping();
+    }
+
+    public void SendLevelWin()
+    {
+        _isLevelWinCommandsCalled = true;
+        List<Command> commands = [];
+        AddProgressCommands(commands);
+        BackendCaller.Instance.Send(commands);
+    }
+
     public void SyncInventory(Action ended) => BackendCaller.Instance.Send(new SyncInventoryCommand(ended));
+
+    public void SyncChest()
+    {
+        if (!LifeHackHelper.WaitHackCheck) BackendCaller.Instance.Send(new SyncChestCommand());
+    }
+
+    public void ClaimDailyBonus() => BackendCaller.Instance.Send(new DailyClaimCommand());
+
+    private void Ping()
+    {
+        _isServerInfoCalledWithPing = true;
+        List<Command> commands = [new GetInfoCommand()];
+        // after a trick with the clock that is dealt with already, the player has to see the notice first
+        if (!LifeHackHelper.IsHacked || !LifeHackHelper.IsRestored) commands.Add(new PingCommand());
+        BackendCaller.Instance.Send(commands);
+    }
+
+    /// <summary>What the player has won and what it has brought.</summary>
+    private static void AddProgressCommands(List<Command> commands)
+    {
+        commands.Add(new SyncLevelCommand());
+        commands.Add(new SyncInventoryCommand());
+        AddClSyncCommand(commands);
+    }
+
+    // ---- champions league
+
+    /// <summary>The stages that the player has won in the league, if the backend doesn't know of them.</summary>
+    private static void AddClSyncCommand(List<Command> commands) { }
+
+    /// <summary>Asks how the league stands.</summary>
+    private static void AddClCommands(List<Command> commands, bool focusIn) { }
+
+    // ---- timed events
+
+    /// <param name="commands">Where they join.</param>
+    /// <param name="focusIn">The map is there already, and plays what is new as soon as it is known.</param>
+    private static void AddEventCommands(List<Command> commands, bool focusIn)
+    {
+        AddTcCommands(commands);
+        AddTtCommands(commands);
+        AddStCommands(commands);
+    }
+
+    /// <summary>The team chest.</summary>
+    private static void AddTcCommands(List<Command> commands) { }
+
+    /// <summary>The team tournament.</summary>
+    private static void AddTtCommands(List<Command> commands) { }
+
+    /// <summary>The star tournament.</summary>
+    private static void AddStCommands(List<Command> commands) { }
 }

@@ -76,6 +76,9 @@ public sealed class DailyBonusHelper
         if (selectedItem == InventoryItemType.Coins) InventoryHelper.Instance.DelayedCoins += amount;
     }
 
+    /// <summary>Whether the backend knows of the last bonus. Also true when there was none.</summary>
+    public bool IsClaimSynced => SimpleSyncPropertiesDAO.Instance.IsKeySynced(ClaimKey);
+
     /// <summary>Seconds since the card was picked.</summary>
     public long GetClaimDuration()
     {
@@ -84,17 +87,6 @@ public sealed class DailyBonusHelper
         LogManager.Debug(LogTags.DailyBonus, "Claim request sent, Claim Time: {0}, Duration: {1}", picked, now - picked);
         return now - picked;
     }
-
-    /// <summary>The backend has heard of it.</summary>
-    public void ClaimDailyBonus(bool value)
-    {
-        SetDailyWaitingClaimStatus(false);
-        InformDailyBonusAvailability(value);
-    }
-
-    /// <summary>Whether there is a bonus is decided here, not by the backend.</summary>
-    public void InformDailyBonusAvailability(bool responseDailyBonus) => LogManager.Debug(LogTags.DailyBonus,
-        "Daily Bonus availability: {0}, Waiting for old Daily Bonus to claim: {1}", responseDailyBonus, IsDailyBonusWaitingForClaim());
 
     public void PrepareDailyBonusDisplay() => Neighbours.Map.ShowDailyBonus();
 

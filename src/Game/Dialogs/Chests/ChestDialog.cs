@@ -47,6 +47,7 @@ public sealed class ChestDialog : StageDialog
         {
             GiveAll(rewards);
             ChestHelper.Instance.UpdateLevelLumoChestId();
+            Neighbours.Backend.SyncChest();
         }, claimed));
 
     /// <param name="claimed">Called when the rewards belong to the player.</param>

@@ -82,6 +82,7 @@ public sealed class MapManager : Component, IMap
         Neighbours.Map = this;
         Object.Add(_animations);
         CurrentLevelNo = LevelHelper.Instance.GetHighestLevelUserWon() + 1;
+        Neighbours.Backend.SendGameStart();
     }
 
     protected override void OnStart()

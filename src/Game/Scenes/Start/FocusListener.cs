@@ -60,6 +60,7 @@ public sealed class FocusListener : Component, IPaused, IQuitting
     private void Return()
     {
         _lastTimeFocused.Value = Time.Seconds;
+        Neighbours.Backend.SendFocusIn();
         GeneralEventManager.Instance.CheckDuration();
         // only a level that still was to be played: what a win or a loss has settled stays so
         if (_leftALevel) GamePlayCrash.SetGamePlayCrash();

@@ -27,7 +27,8 @@ public sealed class StartSceneController : Component
     {
         DatabaseManager.Instance.Init();
         FocusListener.Init();
-        Neighbours.Backend = new CommandManager();
+        // without a backend nobody has to be told anything
+        if (BackendCaller.Exists) Neighbours.Backend = new CommandManager();
         InventoryHelper.Instance.SetInitialValues();
         var loadingScreen = LoadingScreenDisplayer.Instance!;
         loadingScreen.InstantFade = true;

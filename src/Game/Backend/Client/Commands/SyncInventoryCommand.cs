@@ -1,6 +1,5 @@
 using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Data;
-using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Backend.Client;
 
@@ -9,7 +8,7 @@ namespace Lumo.Game.Backend.Client;
 public sealed class SyncInventoryCommand(Action? ended = null) : Command<SyncInventoryResponseMessage>(MessageTypes.SYNC_INVENTORY_MSG)
 {
     private InventoryMetaData _sent = new();
-    private int _unlimitedLife, _focus;
+    private int _unlimitedLife;
 
     public static InventoryMetaData CreateInventoryMetaData()
     {
@@ -34,7 +33,6 @@ public sealed class SyncInventoryCommand(Action? ended = null) : Command<SyncInv
     {
         _sent = CreateInventoryMetaData();
         _unlimitedLife = InventoryHelper.Instance.GetItemAmount(InventoryItemType.UnlimitedLife);
-        _focus = FocusListener.FocusCounter;
         return new SyncInventoryMessage { Inventory = _sent };
     }
 
@@ -42,7 +40,7 @@ public sealed class SyncInventoryCommand(Action? ended = null) : Command<SyncInv
     {
         try
         {
-            if (_focus == FocusListener.FocusCounter) Take(answer);
+            if (IsFresh) Take(answer);
         }
         finally
         {

@@ -99,9 +99,3 @@ public sealed class DailyClaimMessage : Message
     /// <summary>Seconds since then.</summary>
     [Field(1, Always = true)] public long Duration { get; set; }
 }
-
-public sealed class DailyClaimResponseMessage : Message
-{
-    /// <summary>1 when there is another one.</summary>
-    [Field(2)] public int DailyBonus { get; set; }
-}

@@ -19,9 +19,6 @@ public sealed class GetInfoResponseMessage : Message
 {
     [Field(1)] public ClientInfo? ClientInfo { get; set; }
     [Field(2)] public string? ServerVersion { get; set; }
-
-    /// <summary>1 when there is one.</summary>
-    [Field(3)] public int DailyBonus { get; set; }
 }
 
 /// <summary>What the server says to games of this kind.</summary>

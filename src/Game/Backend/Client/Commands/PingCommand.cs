@@ -1,0 +1,71 @@
+using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Backend.Client;
+
+/// <summary>
+/// Asks whether the game and the backend still agree. The answer brings the true time. After it goes out what is new here,
+/// or everything when the two have lost each other.
+/// </summary>
+internal sealed class PingCommand() : Command<PingResponseMessage>(MessageTypes.PING_MSG)
+{
+    /// <summary>Bit of the backend's switches that asks for a check of the lives' clock.</summary>
+    private const int LifeHackCheck = 1 << 8;
+
+    private const float RetrySeconds = 0.5f;
+
+    /// <summary>The backend says this in place of a device when any will do.</summary>
+    private const string AnyDevice = "skip";
+
+    protected override Message? Compose()
+    {
+        LifeHackHelper.PingSent();
+        return null;
+    }
+
+    protected override void Succeeded(PingResponseMessage answer)
+    {
+        if (!IsFresh) return;
+        LifeHackHelper.FeatureFlagLifeHack = (answer.Command & LifeHackCheck) != 0;
+        if (LifeHackHelper.FeatureFlagLifeHack)
+        {
+            var lives = LifeStatusHelper.Instance;
+            lives.CurrentLifeData();
+            if (LifeHackHelper.IsHacked && !LifeHackHelper.NeedHackCheck) return;
+            var isHacked = !lives.CheckEarnedLifeCountIsValid(answer.ServerTime);
+            LifeHackHelper.Hacked(isHacked);
+            if (isHacked)
+            {
+                SyncFull();
+                return;
+            }
+        }
+        HalyardDateTime.UpdateServerTimeAndResetEarnedLifeCount(answer.ServerTime, null);
+        if (CommandManager.IsDeltaUnderWay) return;
+        if (IsInSync(answer)) Neighbours.Backend.SendGameStart();
+        else SyncFull();
+    }
+
+    protected override void Failed(bool mayBeDone)
+    {
+        HalyardDateTime.GoOffline();
+        HalyardDateTime.RecordTime(null);
+        if (LifeHackHelper.PingFailed()) Routine.InWorld(Retry());
+    }
+
+    private static bool IsInSync(PingResponseMessage answer)
+    {
+        var known = FastPropertiesHelper.Instance.SyncId;
+        return (answer.LastDeviceId == AnyDevice || answer.LastDeviceId == UserIdHelper.Instance.DeviceId)
+            // one more: the backend counts the very request that it answers
+            && (answer.SyncId == known || answer.SyncId == known + 1);
+    }
+
+    private static void SyncFull() => BackendCaller.Instance.Send(new SyncFullCommand(BackendRequestHandler.ReloadMapIfNeeded));
+
+    private static IEnumerator<Wait> Retry()
+    {
+        yield return Wait.Seconds(RetrySeconds);
+        BackendCaller.Instance.Send(new PingCommand());
+    }
+}
