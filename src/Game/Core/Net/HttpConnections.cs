@@ -30,6 +30,9 @@ public sealed class HttpConnections : IDisposable
     /// <summary>Shortens every time-out, for tests.</summary>
     public float TimeoutFactor { get; set; } = 1;
 
+    /// <summary>Requests that have not ended yet. Tests wait until there is none.</summary>
+    public int Open { get; internal set; }
+
     internal HttpClient Client { get; }
 
     /// <summary>Cancelled when the world ends.</summary>

@@ -60,6 +60,7 @@ public sealed class HttpRequest(HttpMethod method, string address, Action<HttpRe
     public HttpRequest Send()
     {
         State = HttpState.Queued;
+        _connections.Open++;
         _connections.Logger?.Verbose(Division, $"{method} {Shown}");
         new Thread(Run) { IsBackground = true, Name = "HTTP" }.Start();
         return this;
@@ -153,6 +154,7 @@ public sealed class HttpRequest(HttpMethod method, string address, Action<HttpRe
     private void End(HttpState state, HttpResponse? response, Exception? exception)
     {
         Become(state);
+        _connections.Open--;
         Exception = exception;
         if (exception != null && State != HttpState.Aborted) _connections.Logger?.Exception(Division, $"{method} {Shown}: {State}", exception);
         if (State == HttpState.Finished) Response = response;

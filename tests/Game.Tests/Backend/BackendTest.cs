@@ -1,0 +1,62 @@
+using System.Diagnostics;
+using Lumo.Game.Backend.Client;
+using Lumo.Game.Core.Net;
+using Lumo.Game.Data;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Tests.Backend;
+
+/// <summary>A test of a game that has a backend. The player looks at the map.</summary>
+public abstract class BackendTest : WorldTest
+{
+    private const int FramesToBeQuiet = 5;
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+
+    protected BackendTest(WorldOptions? options = null) : base(options ?? new WorldOptions { Device = new StillClock(), Log = _ => { } })
+    {
+        ServiceAddresses.Current = new ServiceAddresses { Backend = Peer.Address };
+        Neighbours.Backend = new CommandManager();
+        HalyardSceneManager.CurrentScene = Scenes.Scenes.Map;
+    }
+
+    protected Peer Peer { get; } = new();
+
+    protected StillClock Clock => (StillClock)World.Device;
+
+    /// <summary>Lets the game run until all that it wants to ask is answered.</summary>
+    protected void Settle()
+    {
+        var waiting = Stopwatch.StartNew();
+        for (var quiet = 0; quiet < FramesToBeQuiet; quiet++)
+        {
+            Step();
+            if (HttpConnections.Instance.Open == 0) continue;
+            quiet = 0;
+            Assert.True(waiting.Elapsed < Patience, "The game goes on asking.");
+            Thread.Sleep(1);
+        }
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Peer.Dispose();
+    }
+
+    /// <summary>Moves only by hand, so that no test depends on how long an answer takes.</summary>
+    protected sealed class StillClock : DeviceClock
+    {
+        private double _running = 1;
+        private DateTime _now = new(2026, 1, 15, 12, 0, 0, DateTimeKind.Utc);
+
+        public override DateTime UtcNow => _now;
+        public override double Running => _running;
+        public override TimeZoneInfo Zone => TimeZoneInfo.Utc;
+
+        public void Pass(double seconds)
+        {
+            _running += seconds;
+            _now = _now.AddSeconds(seconds);
+        }
+    }
+}
