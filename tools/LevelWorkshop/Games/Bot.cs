@@ -9,7 +9,7 @@ namespace Lumo.LevelWorkshop.Games;
 /// </summary>
 public sealed class Bot(ulong seed)
 {
-    private const float WorthOfFreeingToys = 4;
+    private const float WorthOfFreeingToys = 4, WorthOfFillingCollectors = 2, WorthOfBarrels = 3;
 
     /// <summary>Taps whatever can be tapped. Levels that it wins too often leave the player nothing to do.</summary>
     public bool IsCareless { get; init; }
@@ -65,12 +65,26 @@ public sealed class Bot(ulong seed)
         var worth = cell.HasBubble ? WorthOf(ItemType.Bubble, level) : 0;
         if (cell.CellItem is { } cover) return worth + 1 + WorthOf(cover.GetItemType(), level);
         if (!cell.HasItem) return worth;
-        if (cell.CurrentItem is SolidColorItem cube && cube.IsUnderToy()) worth += WorthOfFreeingToys;
-        return worth + WorthOf(cell.CurrentItem!.GetItemType(), level);
+        if (cell.CurrentItem is SolidColorItem cube)
+        {
+            if (cube.IsUnderToy()) worth += WorthOfFreeingToys;
+            if (level.Collectors.Want(cube.GetMatchType())) worth += WorthOfFillingCollectors;
+        }
+        return worth + WorthOf(cell.CurrentItem!.GetItemType(), level) * UrgencyOf(cell.CurrentItem);
     }
 
+    /// <summary>Some hits are lost when no other follows, and some bring nothing.</summary>
+    private static float UrgencyOf(Item item) => item switch
+    {
+        ShyItem { LayerCount: 1 } => 2,
+        StoneItem stone => 6 - stone.LayerCount,
+        BillboardItem { LayerCount: 0 } => 0,
+        _ => 1,
+    };
+
     /// <summary>The last ones of a goal get all the attention.</summary>
-    private static float WorthOf(ItemType type, Level level) => level.GetGoalFromItemType(GivenBy(type)) is not { Count: > 0 } goal ? 0.3f
+    private static float WorthOf(ItemType type, Level level) => type == ItemType.Barrel ? WorthOfBarrels
+        : level.GetGoalFromItemType(GivenBy(type)) is not { Count: > 0 } goal ? 0.3f
         : type.IsCube() ? 2
         : 5 + 20f / goal.Count;
 

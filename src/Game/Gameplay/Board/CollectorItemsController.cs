@@ -16,6 +16,9 @@ public sealed class CollectorItemsController
 
     public void UnRegister(CollectorItem collector) => _collectors.Remove(collector);
 
+    /// <summary>Some of them still have room for cubes of a colour.</summary>
+    public bool Want(MatchType color) => _collectors.Exists(collector => collector.Color == color && collector.IsAvailable);
+
     /// <summary>Sends a cleared cube into a collector that wants its colour. False when there is none.</summary>
     /// <param name="item">The cube, which leaves the board with that; other items are left alone.</param>
     /// <param name="from">The cell that it was cleared from.</param>
