@@ -32,12 +32,12 @@ public class PackagedLevelTests
     [Fact]
     public void All_levels_can_be_played()
     {
-        for (var number = 1; File.Exists(FileOf(number)); number++)
+        Parallel.ForEach(Enumerable.Range(1, int.MaxValue).TakeWhile(static number => File.Exists(FileOf(number))), static number =>
         {
             using var game = new LevelGame(Read(number), number, seed: 1);
             Assert.True(game.TapAs(new Bot(1)));
             Boards.Check(game);
-        }
+        });
     }
 
     /// <summary>Players meet a kind of item first where a tutorial explains it.</summary>
