@@ -6,10 +6,13 @@ namespace Lumo.Game.Dialogs;
 /// <summary>Pictures of what the player can own.</summary>
 public static class ItemPictures
 {
-    public static Picture Of(InventoryItemType type) => type switch
+    public static Picture Of(InventoryItemType type) => Find(type) ?? throw new ArgumentOutOfRangeException(nameof(type), type, "It has no picture.");
+
+    /// <summary>For what the backend names; null when this game has no picture of it.</summary>
+    public static Picture? Find(InventoryItemType type) => type switch
     {
         InventoryItemType.Coins => Art.Ui.Coin,
-        InventoryItemType.Life => Art.Ui.Heart,
+        InventoryItemType.Life or InventoryItemType.UnlimitedLife => Art.Ui.Heart,
         InventoryItemType.Rocket => Art.Ui.Rocket,
         InventoryItemType.Bomb => Art.Ui.Bomb,
         InventoryItemType.DiscoBall => Art.Ui.DiscoBall,
@@ -17,7 +20,7 @@ public static class ItemPictures
         InventoryItemType.Anvil => Art.Boosters.Anvil,
         InventoryItemType.BoxingGlove => Art.Boosters.BoxingGlove,
         InventoryItemType.Dice => Art.Boosters.Shuffle,
-        _ => throw new ArgumentOutOfRangeException(nameof(type), type, "It has no picture."),
+        _ => null,
     };
 
     /// <summary>Any picture at a height in the units of a dialog, whatever it was drawn for.</summary>

@@ -74,7 +74,7 @@ public class ChampionsLeagueTests : WorldTest
         League.UpdateStatusFromBackend(reply);
         ChampionsLeagueHelper.TakeStatusOnMapLoad(true, new ClStatusResponseMessage { Status = ClStatusType.CLOSED });
         Assert.Equal((ClStatusType.CLOSED, 12, 3), (League.Status, League.GroupId, League.Rank));
-        Assert.Equal(new CLRewardItem(InventoryItemType.Coins, 500, 3), Assert.Single(League.GetRewards()!.Rewards));
+        Assert.Equal(new RankReward(InventoryItemType.Coins, 500, 3), Assert.Single(League.GetRewards()!.Rewards));
         Assert.True(League.ShouldShowRankAfterChampionsLeague());
 
         League.JoinChampionsLeague(null);

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.Json;
 using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Core;
 using Lumo.Game.Core.Texts;
@@ -20,7 +19,6 @@ public sealed class ChampionsLeagueHelper : IReset
     private const string KeyGroup = "ChampionsLeagueGroup", KeyRank = "ChampionsLeagueRank", KeyRewards = "ChampionsLeagueRewards";
     private const string KeyLevels = "ChampionsLeagueLevels", KeyLevelIndex = "ChampionsLeagueLevelIndex";
 
-    private static readonly JsonSerializerOptions RewardsFormat = new(JsonSerializerDefaults.Web);
     private static readonly WorldValue<ChampionsLeagueHelper?> _instance = new();
 
     private readonly SimpleDbPropertyDao _properties = SimpleDbPropertyDao.Instance;
@@ -105,19 +103,7 @@ public sealed class ChampionsLeagueHelper : IReset
     }
 
     /// <summary>Null when there are none or they can't be read.</summary>
-    public CLRewardsJson? GetRewards()
-    {
-        if (_properties.FindValueByKey(KeyRewards) is not { } text) return null;
-        try
-        {
-            return JsonSerializer.Deserialize<CLRewardsJson>(text, RewardsFormat) is { Rewards: not null } rewards ? rewards : null;
-        }
-        catch (JsonException e)
-        {
-            LogManager.Warning(LogTags.ChampionsLeague, "Error parsing Error:{0} Stack:{1}", e.Message, e.StackTrace);
-            return null;
-        }
-    }
+    public RankRewards? GetRewards() => _properties.FindValueByKey(KeyRewards) is { } text ? RankRewards.Read(text) : null;
 
     // ---- what the player does
 

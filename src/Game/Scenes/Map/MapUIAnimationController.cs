@@ -3,6 +3,7 @@ using System.Numerics;
 using Lumo.Game.Core;
 using Lumo.Game.Core.Audio;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
 
 namespace Lumo.Game.Scenes;
 
@@ -51,7 +52,12 @@ public sealed class MapUIAnimationController(MapCoinsDisplay coins, Func<Vector3
         Fly(Life, amount, count, start, lifePosition(), static _ => AudioManager.Play(AudioTag.UiLifeCollect, PlayMode.Multiple));
     }
 
-    protected override void OnWake() => _instance.Value = this;
+    protected override void OnWake()
+    {
+        _instance.Value = this;
+        // those that flew when the map before ended have been forgotten by it
+        InventoryHelper.Instance.DelayedCoins = 0;
+    }
 
     protected override void OnStart()
     {

@@ -1,0 +1,29 @@
+using System.Text.Json;
+using Lumo.Game.Core;
+
+namespace Lumo.Game.Data;
+
+/// <summary>What an event gives to the best, as the backend has written it down.</summary>
+public sealed record RankRewards(IReadOnlyList<RankReward> Rewards)
+{
+    public static readonly RankRewards None = new([]);
+
+    private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web);
+
+    /// <summary>Null for a text that can't be read.</summary>
+    public static RankRewards? Read(string text)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<RankRewards>(text, Format) is { Rewards: not null } rewards ? rewards : null;
+        }
+        catch (JsonException e)
+        {
+            LogManager.Warning(LogTags.Events, "The rewards of an event can't be read. {0}", e.Message);
+            return null;
+        }
+    }
+
+    /// <summary>The reward of a rank, or null. When several are written down, the first one counts.</summary>
+    public RankReward? Of(int rank) => Rewards.FirstOrDefault(reward => reward.Rank == rank);
+}

@@ -1,0 +1,35 @@
+using Lumo.Game.Data;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Events;
+
+/// <summary>The way of a reward from a dialog into the hands of the player.</summary>
+public static class ClaimedReward
+{
+    private const int CoinsToSee = 20;
+
+    /// <summary>
+    /// Makes it the player's. The first thing to do once the backend has agreed: whatever goes wrong afterwards, it is not lost.
+    /// </summary>
+    /// <param name="reward">Null for a rank that gets nothing.</param>
+    /// <param name="isSeen">The dialog is still there, and will let the coins fly when it closes. Until then they are not counted on the map.</param>
+    /// <returns>The coins that will fly.</returns>
+    public static int Give(RankReward? reward, bool isSeen)
+    {
+        if (reward is null or { Amount: <= 0 }) return 0;
+        if (reward.Id == InventoryItemType.Life)
+            for (var life = 0; life < Math.Min(reward.Amount, LifeStatusHelper.MaximumLifes); life++)
+                LifeStatusHelper.Instance.IncreaseLife(syncNow: true);
+        else InventoryHelper.Instance.AddItemAmount(reward.Id, reward.Amount, syncNow: true);
+        if (reward.Id != InventoryItemType.Coins || !isSeen || MapManager.Instance == null) return 0;
+        InventoryHelper.Instance.DelayedCoins += reward.Amount;
+        return reward.Amount;
+    }
+
+    /// <summary>Lets coins fly to their counter, for a dialog that has closed.</summary>
+    public static void Fly(int coins)
+    {
+        if (coins > 0 && MapManager.Instance is { } map)
+            MapUIAnimationController.Instance?.StartCoinCollectAnimation(coins, Math.Min(coins, CoinsToSee), map.Page.CoinAnimationStartPosition);
+    }
+}

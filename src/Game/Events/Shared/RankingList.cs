@@ -1,0 +1,88 @@
+using System.Numerics;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Events;
+
+/// <summary>
+/// A ranking that the player can scroll through. As long as the player's own row is still to come, a copy of it is pinned to
+/// the lower edge. Until there are rows it shows that they are on their way.
+/// </summary>
+public sealed class RankingList : Component, ILateUpdated
+{
+    private const float Pitch = 1.24f, Margin = 0.08f, Frame = 0.14f;
+
+    private static readonly Color Ground = Color.Hex("#F8DFB6");
+
+    private readonly VerticalScrollController _scroll;
+    private readonly PooledScrollController<RankingRow> _rows;
+    private readonly SceneObject _pinned, _loading = LoadingIndicator.Build(default);
+    private readonly RankingRowView _own;
+    private IReadOnlyList<RankingRow>? _waiting;
+    private int _ownIndex = -1;
+
+    private RankingList(Vector2 size, RankingColumns columns)
+    {
+        _scroll = new VerticalScrollController { ScrollArea = new Collider(size.X - 2 * Frame, size.Y - 2 * Frame) };
+        _rows = new PooledScrollController<RankingRow>(_scroll, columns.Row, Pitch, static (thing, row) => thing.Get<RankingRowView>()!.Show(row)) { Margin = Margin };
+        _own = RankingRowView.Build(columns);
+        _pinned = new SceneObject("Pinned", at: new(0, (Pitch - size.Y) / 2 + Frame), z: -0.01f, active: false)
+        {
+            // rows sink into the ground before they come to it
+            new SceneObject("Ground", at: new(0, -0.1f)) { new Sprite(Picture.White) { Size = new(size.X - 2 * Frame, Pitch - 0.2f), Color = Ground } },
+            new SceneObject("Shade", at: new(0, Pitch / 2), angle: 180, scale: Kit.PictureScale)
+            {
+                new Sprite(Art.Ui.Fade) { Size = Kit.ToPicture(new(size.X - 2 * Frame, 0.4f)), Color = Ground },
+            },
+            _own.Object,
+        };
+    }
+
+    /// <param name="at">Its middle.</param>
+    /// <param name="size">Of its frame.</param>
+    /// <param name="columns">What its rows show.</param>
+    public static RankingList Build(Vector2 at, Vector2 size, RankingColumns columns)
+    {
+        var list = new RankingList(size, columns);
+        _ = new SceneObject("RankingList", at: at)
+        {
+            list,
+            Kit.Stretched(Art.Ui.TrayWarm, default, size + new Vector2(0.08f)),
+            new SceneObject("Opening") { new Mask(size.X - 2 * Frame, size.Y - 2 * Frame), list._scroll.ScrollArea, list._scroll, list._pinned },
+            list._loading,
+        };
+        list._loading.Active = true;
+        return list;
+    }
+
+    /// <summary>Shows the rows from the first one on.</summary>
+    public void Show(IReadOnlyList<RankingRow> rows)
+    {
+        _waiting = Object.Live ? null : rows;
+        if (!Object.Live) return;
+        _loading.Active = false;
+        _rows.UpdateDataProvider(rows);
+        _ownIndex = -1;
+        for (var i = 0; i < rows.Count; i++)
+            if (rows[i].IsOwn)
+                _ownIndex = i;
+        if (_ownIndex >= 0) _own.Show(rows[_ownIndex]);
+    }
+
+    /// <summary>Brings the player's own row into the middle.</summary>
+    public void ScrollToOwn()
+    {
+        if (_ownIndex >= 0) _scroll.ScrollTo(_rows.PositionOf(_ownIndex) - _scroll.VisibleLength / 2);
+    }
+
+    public void LateUpdate() => _pinned.Active = _ownIndex >= 0 && _rows.PositionOf(_ownIndex) + Pitch / 2 > _scroll.Position + _scroll.VisibleLength + Margin;
+
+    /// <summary>Rows need a list that has come to life.</summary>
+    protected override void OnStart()
+    {
+        if (_waiting is { } rows) Show(rows);
+    }
+
+    /// <summary>Whatever has opened over it and closed again has locked it.</summary>
+    protected override void OnEnabled() => _scroll.ScrollLocked = false;
+}
