@@ -29,6 +29,9 @@ internal static class LevelDialogShowcases
     [Showcase("RateUsDialog")]
     private static void RateUs() => Open(() => RateUsDialog.Show());
 
+    [Showcase("LifeHackDialog")]
+    private static void LifeHack() => Open(LifeHackDialog.Show);
+
     [Showcase("WinDialog")]
     private static void Win() => Open(() =>
     {

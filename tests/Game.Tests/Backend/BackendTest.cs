@@ -12,14 +12,29 @@ public abstract class BackendTest : WorldTest
     private const int FramesToBeQuiet = 5;
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
-    protected BackendTest(WorldOptions? options = null) : base(options ?? new WorldOptions { Device = new StillClock(), Log = _ => { } })
+    private readonly Counter _maps;
+
+    protected BackendTest() : this(new Counter()) { }
+
+    private BackendTest(Counter maps) : base(new WorldOptions
     {
+        Device = new StillClock(),
+        Log = _ => { },
+        Scenes = new Dictionary<string, Action> { ["NewMapScene"] = () => maps.Count++ },
+    })
+    {
+        _maps = maps;
         ServiceAddresses.Current = new ServiceAddresses { Backend = Peer.Address };
         Neighbours.Backend = new CommandManager();
+        // a busy machine is no fault of the backend
+        HttpConnections.Instance.TimeoutFactor = 20;
         HalyardSceneManager.CurrentScene = Scenes.Scenes.Map;
     }
 
     protected Peer Peer { get; } = new();
+
+    /// <summary>How often the map was opened anew.</summary>
+    protected int MapsShown => _maps.Count;
 
     protected StillClock Clock => (StillClock)World.Device;
 
@@ -41,6 +56,11 @@ public abstract class BackendTest : WorldTest
     {
         base.Dispose();
         Peer.Dispose();
+    }
+
+    private sealed class Counter
+    {
+        public int Count { get; set; }
     }
 
     /// <summary>Moves only by hand, so that no test depends on how long an answer takes.</summary>

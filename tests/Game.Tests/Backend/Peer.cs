@@ -63,6 +63,7 @@ public sealed class Peer : IDisposable
             [MessageTypes.AUTO_LOGIN_ID_MSG] = _ => new() { { 1, 1 } },
             [MessageTypes.TEAM_CHANGE_MSG] = _ => new() { { 1, 1 } },
             [MessageTypes.CREATE_SOCIAL_USER_MSG] = _ => [],
+            [MessageTypes.GET_TEAM_INFO_MSG] = _ => [],
         };
         _server = new LocalServer(Serve);
     }

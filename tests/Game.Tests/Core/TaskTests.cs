@@ -55,10 +55,13 @@ public class TaskTests() : WorldTest(new WorldOptions { Log = _ => { }, Scenes =
         NativeThreadHelper.DoJobAsync<int>(static () => throw new InvalidOperationException(), threads.Add);
         NativeThreadHelper.DoJobAsync(static () => Environment.CurrentManagedThreadId, threads.Add);
         var waiting = Routine.InWorld(WaitFor(new WaitForThreadedTask(static () => throw new InvalidOperationException())));
-        NetTest.StepUntil(World, () => threads.Count > 0 && waiting.Ended);
-        Step();
+        var failures = new List<Exception>();
+        NetTest.StepUntil(World, () =>
+        {
+            failures.AddRange(TakeFailures());
+            return threads.Count > 0 && waiting.Ended && failures.Count == 2;
+        });
         Assert.NotEqual(here, Assert.Single(threads));
-        Assert.Equal(2, TakeFailures().Count);
     }
 
     private Task Listen(string name, Task task)

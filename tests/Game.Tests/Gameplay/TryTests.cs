@@ -28,7 +28,7 @@ public sealed class TryTests() : WorldTest(new WorldOptions
     public void The_life_comes_back_after_a_win_and_after_a_program_that_broke_off()
     {
         Start(Source);
-        Assert.Equal((4, true), (Lives, PlayerLevelHost.DidUseLife));
+        Assert.Equal(4, Lives);
         TapListener.Instance!.Tap(LevelBuilder.ActiveLevel!.CurrentGrid[0, 0]);
         Seconds(4);
         Assert.True(LevelBuilder.ActiveLevel!.LevelWon);

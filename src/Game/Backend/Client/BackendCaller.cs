@@ -73,27 +73,32 @@ public sealed class BackendCaller
     private IEnumerator<Wait> WaitAndPerformSend(BackendRequestHandler batch)
     {
         yield return Wait.While(() => IsRecent(_requestStarted));
-        var commands = batch.Commands;
-        commands.RemoveAll(static command => !command.IsValid());
-        if (commands.Count == 0) yield break;
-        for (var i = 0; i < commands.Count; i++) commands[i].Id = i;
-        var timeout = Math.Max(LeastTimeout, commands.Max(static command => command.Timeout));
         try
         {
-            new HttpRequest(HttpMethod.Post, $"{Address.TrimEnd('/')}/{(timeout < LongTimeout ? "command" : "lcommand")}", batch.OnRequestFinished)
-            {
-                Body = BackendSerializer.Write(Compose(commands)),
-                ConnectTimeout = ConnectTimeout,
-                Timeout = timeout,
-                Headers = { ["Accept"] = ProtobufType, ["Content-Type"] = ProtobufType },
-            }.Send();
-            _requestStarted = Time.Running;
+            PerformSend(batch);
         }
         catch (Exception e)
         {
             World.Current.Report(e);
             batch.Fail(mayBeDone: false);
         }
+    }
+
+    private void PerformSend(BackendRequestHandler batch)
+    {
+        var commands = batch.Commands;
+        commands.RemoveAll(static command => !command.IsValid());
+        if (commands.Count == 0) return;
+        for (var i = 0; i < commands.Count; i++) commands[i].Id = i;
+        var timeout = Math.Max(LeastTimeout, commands.Max(static command => command.Timeout));
+        new HttpRequest(HttpMethod.Post, $"{Address.TrimEnd('/')}/{(timeout < LongTimeout ? "command" : "lcommand")}", batch.OnRequestFinished)
+        {
+            Body = BackendSerializer.Write(Compose(commands)),
+            ConnectTimeout = ConnectTimeout,
+            Timeout = timeout,
+            Headers = { ["Accept"] = ProtobufType, ["Content-Type"] = ProtobufType },
+        }.Send();
+        _requestStarted = Time.Running;
     }
 
     private static Request Compose(List<Command> commands)

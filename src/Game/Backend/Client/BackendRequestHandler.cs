@@ -14,7 +14,7 @@ namespace Lumo.Game.Backend.Client;
 /// <param name="outOfSync">How often in a row the backend has said that the game is behind it.</param>
 internal sealed class BackendRequestHandler(List<Command> commands, int outOfSync)
 {
-    /// <summary>A backend that goes on saying so will not be asked for ever.</summary>
+    /// <summary>A backend that says so as often as this will not be asked again.</summary>
     private const int MostOutOfSync = 3;
 
     private const int FirstErrorStatus = 400;
@@ -30,7 +30,7 @@ internal sealed class BackendRequestHandler(List<Command> commands, int outOfSyn
     public void OnRequestFinished(HttpRequest request, HttpResponse? response)
     {
         BackendCaller.Instance.RequestEnded();
-        if (response == null) Fail(mayBeDone: request.State is HttpState.TimedOut or HttpState.Aborted);
+        if (response == null) Fail(mayBeDone: request.State == HttpState.TimedOut);
         else if (Read(response) is { } answer) Take(answer);
         else Fail(mayBeDone: true);
     }
@@ -60,7 +60,7 @@ internal sealed class BackendRequestHandler(List<Command> commands, int outOfSyn
                 foreach (var command in commands) command.Answer(answer.Messages.Find(message => message.Id == command.Id));
                 break;
             case ResultCodes.RESULT_OUT_OF_SYNC:
-                FindTogether(answer);
+                FindTogether(answer, outOfSync + 1);
                 break;
             case ResultCodes.RESULT_DELETED_USER:
                 // the game starts anew: nobody is left to hear how the commands went
@@ -73,19 +73,18 @@ internal sealed class BackendRequestHandler(List<Command> commands, int outOfSyn
         }
     }
 
-    private void FindTogether(Response answer)
+    private void FindTogether(Response answer, int times)
     {
         var isSameDevice = answer.LastDeviceId == UserIdHelper.Instance.DeviceId;
-        var goesOn = outOfSync < MostOutOfSync;
-        if (isSameDevice && goesOn)
+        if (isSameDevice && times < MostOutOfSync)
         {
             // an answer got lost on its way: the same commands once more, with the number that the backend expects
             FastPropertiesHelper.Instance.SyncId = answer.SyncId;
-            BackendCaller.Instance.Send(commands, outOfSync + 1);
+            BackendCaller.Instance.Send(commands, times);
             return;
         }
         Fail(mayBeDone: false);
-        if (!isSameDevice && goesOn) BackendCaller.Instance.Send([new SyncFullCommand(ReloadMapIfNeeded)], outOfSync + 1);
+        if (!isSameDevice && times < MostOutOfSync) BackendCaller.Instance.Send([new SyncFullCommand()], times);
     }
 
     /// <summary>The next request logs in again.</summary>
@@ -94,19 +93,6 @@ internal sealed class BackendRequestHandler(List<Command> commands, int outOfSyn
         LogManager.Error(LogTags.BackendRequestHandler, "The backend does not accept the login of user {0}.", UserIdHelper.Instance.UserId);
         UserIdHelper.Instance.UserId = 0;
         UserIdHelper.Instance.Token = null;
-    }
-
-    /// <summary>After the player's data have been compared: when others hold from now on, the map has to show them.</summary>
-    public static void ReloadMapIfNeeded(bool success, bool clientChosen)
-    {
-        if (success && !clientChosen || LifeHackHelper.IsHacked) Routine.InScene(ReloadMap());
-    }
-
-    private static IEnumerator<Wait> ReloadMap()
-    {
-        yield return Wait.While(static () => HalyardSceneManager.IsBusy || MapManager.Instance is { IsMapReady: false });
-        yield return Wait.Frame;
-        HalyardSceneManager.Load(Scenes.Scenes.Map, Term.Refreshing);
     }
 
     private static IEnumerator<Wait> WipeProgress()

@@ -70,6 +70,15 @@ public sealed class CommandManager : IBackend
 
     public void ClaimDailyBonus() => BackendCaller.Instance.Send(new DailyClaimCommand());
 
+    /// <summary>The player's progress was compared with that of the backend, and the league depends on it.</summary>
+    internal static void CheckChampionsLeague()
+    {
+        List<Command> commands = [];
+        AddClSyncCommand(commands);
+        AddClCommands(commands, focusIn: false);
+        BackendCaller.Instance.Send(commands);
+    }
+
     private void Ping()
     {
         _isServerInfoCalledWithPing = true;

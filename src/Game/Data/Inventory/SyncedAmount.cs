@@ -21,8 +21,4 @@ public sealed record SyncedAmount(InventoryItemType Item, Func<InventoryMetaData
         new(InventoryItemType.Stars, static record => record.Stars, static (record, amount) => record.Stars = amount),
         new(InventoryItemType.Life, static record => record.Life, static (record, amount) => record.Life = amount),
     ];
-
-    /// <summary>Whether the player still owns what a record says.</summary>
-    public static bool AreCurrent(InventoryMetaData record) =>
-        All.All(amount => amount.Get(record) == InventoryHelper.Instance.GetItemAmount(amount.Item));
 }

@@ -9,13 +9,10 @@ public abstract class PlayerLevelHost : ILevelHost
     private const string TapToSkipCount = "TapToSkipCount";
     private const int MostPrompts = 30;
 
-    private static readonly WorldValue<(bool DidUseLife, long User)> _lastStart = new();
+    private static readonly WorldValue<long> _gameplayUserId = new();
 
-    /// <summary>Whether the last try has cost a life.</summary>
-    public static bool DidUseLife => _lastStart.Value.DidUseLife;
-
-    /// <summary>Who has made it.</summary>
-    public static long GameplayUserId => _lastStart.Value.User;
+    /// <summary>Who has made the last try.</summary>
+    public static long GameplayUserId => _gameplayUserId.Value;
 
     public IReadOnlyList<ItemType> FreeItems => Neighbours.Events.CrownItems;
 
@@ -31,7 +28,8 @@ public abstract class PlayerLevelHost : ILevelHost
 
     public void LevelStarts(int levelNo)
     {
-        _lastStart.Value = (LifeStatusHelper.Instance.UseLife(), UserIdHelper.Instance.UserId);
+        LifeStatusHelper.Instance.UseLife();
+        _gameplayUserId.Value = UserIdHelper.Instance.UserId;
         GamePlayCrash.SetGamePlayCrash();
         Neighbours.Events.LevelStarted();
         LevelBuilder.LastLevel.IsClLevel |= ChampionsLeagueHelper.Instance.IsInChampionsLeague;

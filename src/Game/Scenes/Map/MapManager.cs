@@ -74,6 +74,8 @@ public sealed class MapManager : Component, IMap
 
     void IMap.ShowDailyBonus() => Page.Displays.Find<DailyBonusDisplay>().UpdateDisplay();
 
+    void IMap.ShowLifeHackNotice() => LifeHackDialog.Show();
+
     void IMap.RestartAnimations() => _animations.StartAnimationFlowOnFocusIn();
 
     protected override void OnWake()

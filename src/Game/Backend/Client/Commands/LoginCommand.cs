@@ -1,8 +1,6 @@
+using System.Globalization;
 using Lumo.Game.Backend.Protocol;
-using Lumo.Game.Core;
 using Lumo.Game.Data;
-using Lumo.Game.Gameplay;
-using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Backend.Client;
 
@@ -26,23 +24,20 @@ internal sealed class LoginCommand(BackendRequestHandler waiting) : Command<Logi
         }
         BackendCaller.Instance.LoginEnded();
         var player = UserIdHelper.Instance;
+        // a late answer changes nothing for a player who has got an account by now
         if (player.UserId == 0)
         {
             (player.UserId, player.Token, player.FacebookName) = (user.UserId, user.Token, null);
             player.WriteToDb();
-            PushTags.Set("UserIdTag", user.UserId.ToString(System.Globalization.CultureInfo.InvariantCulture));
+            PushTags.Set("UserIdTag", user.UserId.ToString(CultureInfo.InvariantCulture));
         }
         if (user.Restore == 1)
         {
-            BackendCaller.Instance.Send(new SyncFullCommand((success, _) =>
-            {
-                BackendCaller.Instance.Send(waiting.Commands);
-                if (success) Routine.InWorld(ShowRestore());
-            }));
+            BackendCaller.Instance.Send(new SyncFullCommand(SendWaiting));
             return;
         }
         HalyardDateTime.UpdateServerTimeAndResetEarnedLifeCount(answer.ServerTime, null);
-        BackendCaller.Instance.Send(waiting.Commands);
+        SendWaiting();
     }
 
     protected override void Failed(bool mayBeDone)
@@ -51,13 +46,5 @@ internal sealed class LoginCommand(BackendRequestHandler waiting) : Command<Logi
         waiting.Fail(mayBeDone: true);
     }
 
-    /// <summary>The progress of the account holds from now on. A level that was begun without it ends, and costs nothing.</summary>
-    private static IEnumerator<Wait> ShowRestore()
-    {
-        yield return Wait.While(static () => HalyardSceneManager.IsBusy || HalyardSceneManager.CurrentScene is not (Scenes.Scenes.GamePlay or Scenes.Scenes.Map));
-        var costALife = HalyardSceneManager.CurrentScene == Scenes.Scenes.GamePlay
-            && PlayerLevelHost.GameplayUserId == UserIdHelper.Instance.UserId && PlayerLevelHost.DidUseLife;
-        HalyardSceneManager.Load(Scenes.Scenes.Map, Term.Refreshing);
-        if (costALife) LifeStatusHelper.Instance.IncreaseLife(syncNow: true);
-    }
+    private void SendWaiting() => BackendCaller.Instance.Send(waiting.Commands);
 }

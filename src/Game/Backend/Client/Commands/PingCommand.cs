@@ -61,7 +61,7 @@ internal sealed class PingCommand() : Command<PingResponseMessage>(MessageTypes.
             && (answer.SyncId == known || answer.SyncId == known + 1);
     }
 
-    private static void SyncFull() => BackendCaller.Instance.Send(new SyncFullCommand(BackendRequestHandler.ReloadMapIfNeeded));
+    private static void SyncFull() => BackendCaller.Instance.Send(new SyncFullCommand());
 
     private static IEnumerator<Wait> Retry()
     {

@@ -2,6 +2,8 @@ using System.Globalization;
 using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Core;
 using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
+using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Backend.Client;
 
@@ -9,18 +11,21 @@ namespace Lumo.Game.Backend.Client;
 /// Lays all that this device knows of the player before the backend, and takes over what the backend decides. This is how
 /// the two find together after they have lost each other.
 /// </summary>
-/// <param name="completed">Called once: whether it went well, and whether the progress of this device holds.</param>
-public sealed class SyncFullCommand(Action<bool, bool>? completed) : Command<SyncFullResponseMessage>(MessageTypes.SYNC_FULL_MSG)
+/// <param name="ended">Called once, however it ends.</param>
+internal sealed class SyncFullCommand(Action? ended = null) : Command<SyncFullResponseMessage>(MessageTypes.SYNC_FULL_MSG)
 {
-    /// <summary>What was won by a trick with the clock is not worth telling.</summary>
-    private readonly List<LevelEntity> _levels = LifeHackHelper.IsHacked ? [] : LevelHelper.Instance.GetUnSyncedLevels() ?? [];
+    private List<LevelEntity> _levels = [];
+    private SentInventory? _inventory;
 
     protected override Message? Compose()
     {
+        // what was won by a trick with the clock is not worth telling
         if (LifeHackHelper.IsHacked) return null;
+        _levels = LevelHelper.Instance.GetUnSyncedLevels() ?? [];
+        _inventory = new SentInventory();
         var message = new SyncFullMessage
         {
-            Inventory = SyncInventoryCommand.CreateInventoryMetaData(),
+            Inventory = _inventory.Record,
             Chests = new ChestMetaData { LumoChest = ChestHelper.Instance.GetCurrentLumoChestLevel() },
         };
         message.LevelProgress.AddRange(_levels.Select(SyncLevelCommand.Write));
@@ -32,32 +37,63 @@ public sealed class SyncFullCommand(Action<bool, bool>? completed) : Command<Syn
     protected override void Succeeded(SyncFullResponseMessage answer)
     {
         // an answer without this says nothing about the player, and must not cost them anything
-        if (answer.Inventory is not { } inventory)
+        if (answer.Inventory == null)
         {
             Failed(mayBeDone: true);
             return;
         }
         if (LifeHackHelper.IsHacked) LifeHackHelper.Restored();
-        var isMerged = answer.DeltaInventory != null;
+        var isOurs = answer.ClientChosen == 1;
+        try
+        {
+            TakeLevels(answer.LevelProgress, isOurs);
+            TakeInventory(answer, isOurs);
+            ChestHelper.Instance.SyncChestsFromBackend(answer.Chests);
+            if (answer.DeltaInventory != null) InventoryHelper.Instance.ForceSyncServerNow();
+            CommandManager.CheckChampionsLeague();
+            PushTags.Set("LevelTag", (LevelHelper.Instance.GetHighestLevelUserWon() + 1).ToString(CultureInfo.InvariantCulture));
+        }
+        finally
+        {
+            End(isOurs);
+        }
+    }
+
+    protected override void Failed(bool mayBeDone) => End(isOurs: true);
+
+    /// <param name="levels">Those of the backend. The highest one says it all: whoever has won it has won those before.</param>
+    /// <param name="isOurs">They are those of this device, so what was won since they were sent comes on top.</param>
+    private void TakeLevels(List<UserLevelProgressMetaData> levels, bool isOurs)
+    {
+        var helper = LevelHelper.Instance;
+        var news = isOurs ? (helper.GetUnSyncedLevels() ?? []).Except(_levels).ToList() : [];
+        helper.Reset();
+        if (levels.MaxBy(static level => level.LevelNo) is { } highest) helper.SaveOrUpdateLevel(highest.LevelNo, highest.Score, highest.Stars);
+        foreach (var level in news) helper.SaveOrUpdateLevel(level.LevelNo, level.Score, level.Stars);
+    }
+
+    private void TakeInventory(SyncFullResponseMessage answer, bool isOurs)
+    {
+        var lives = LifeStatusHelper.Instance;
+        var inventory = answer.Inventory!;
+        var hasNews = isOurs && _inventory is { } sent && !(sent.AreAmountsCurrent && sent.IsUnlimitedLifeCurrent);
+        if (hasNews)
+        {
+            // bought or spent while the backend was thinking
+            inventory = new SentInventory().Record;
+            inventory.UnlimitedLife = lives.GetUnlimitedLifeTime();
+        }
         if (answer.DeltaInventory is { } delta)
         {
             InventoryHelper.DeltaInventorySyncTimeStamp = Time.Running;
             Merge(inventory, delta);
         }
-        try
-        {
-            TakeLevels(answer.LevelProgress);
-            TakeInventory(inventory, answer.ServerTime, markSynced: !isMerged);
-            ChestHelper.Instance.SyncChestsFromBackend(answer.Chests);
-            if (isMerged) InventoryHelper.Instance.ForceSyncServerNow();
-        }
-        finally
-        {
-            Routine.InWorld(End(answer.ClientChosen == 1));
-        }
+        HalyardDateTime.UpdateServerTimeAndResetEarnedLifeCount(answer.ServerTime, inventory.LifeTime);
+        InventoryHelper.Instance.SyncInventoryFromBackend(inventory, markInventoriesSynced: !hasNews && answer.DeltaInventory == null);
+        HalyardDateTime.UpdateServerTimeAndResetEarnedLifeCount(answer.ServerTime, null);
+        lives.ReInit();
+        lives.UpdateUnlimitedLifeFromBackend(inventory.UnlimitedLife, nonSynced: true);
     }
-
-    protected override void Failed(bool mayBeDone) => completed?.Invoke(false, false);
 
     private static void Merge(InventoryMetaData inventory, InventoryMetaData delta)
     {
@@ -68,26 +104,19 @@ public sealed class SyncFullCommand(Action<bool, bool>? completed) : Command<Syn
         inventory.UnlimitedLife = Math.Max(0, inventory.UnlimitedLife + delta.UnlimitedLife);
     }
 
-    /// <summary>The highest level says it all: whoever has won it has won those before.</summary>
-    private static void TakeLevels(List<UserLevelProgressMetaData> levels)
+    private void End(bool isOurs)
     {
-        LevelHelper.Instance.Reset();
-        if (levels.MaxBy(static level => level.LevelNo) is { } highest) LevelHelper.Instance.SaveOrUpdateLevel(highest.LevelNo, highest.Score, highest.Stars);
+        // after a trick with the clock the map has something to say in any case
+        if (!isOurs || LifeHackHelper.IsHacked) Routine.InWorld(RefreshMap());
+        ended?.Invoke();
     }
 
-    private static void TakeInventory(InventoryMetaData inventory, long serverTime, bool markSynced)
+    /// <summary>Shows the progress that holds from now on. A level that was begun before ends, and costs the player nothing.</summary>
+    private static IEnumerator<Wait> RefreshMap()
     {
-        HalyardDateTime.UpdateServerTimeAndResetEarnedLifeCount(serverTime, inventory.LifeTime);
-        InventoryHelper.Instance.SyncInventoryFromBackend(inventory, markSynced);
-        HalyardDateTime.UpdateServerTimeAndResetEarnedLifeCount(serverTime, null);
-        LifeStatusHelper.Instance.ReInit();
-        LifeStatusHelper.Instance.UpdateUnlimitedLifeFromBackend(inventory.UnlimitedLife, nonSynced: true);
-    }
-
-    private IEnumerator<Wait> End(bool clientChosen)
-    {
-        yield return Wait.Frame;
-        completed?.Invoke(true, clientChosen);
-        PushTags.Set("LevelTag", (LevelHelper.Instance.GetHighestLevelUserWon() + 1).ToString(CultureInfo.InvariantCulture));
+        yield return Wait.While(static () => HalyardSceneManager.IsBusy || HalyardSceneManager.CurrentScene is not (Scenes.Scenes.GamePlay or Scenes.Scenes.Map));
+        if (PlayerLevelHost.GameplayUserId == UserIdHelper.Instance.UserId) GamePlayCrash.RestoreGamePlayCrash();
+        else GamePlayCrash.ResetGamePlayCrash();
+        HalyardSceneManager.Load(Scenes.Scenes.Map, Term.Refreshing);
     }
 }

@@ -4,20 +4,21 @@ using Lumo.Game.Data;
 namespace Lumo.Game.Backend.Client;
 
 /// <summary>Tells the backend of results that it doesn't know yet.</summary>
-public sealed class SyncLevelCommand() : Command(MessageTypes.SYNC_LEVEL_MSG)
+internal sealed class SyncLevelCommand() : Command(MessageTypes.SYNC_LEVEL_MSG)
 {
-    private readonly List<LevelEntity> _levels = LevelHelper.Instance.GetUnSyncedLevels() ?? [];
+    private List<LevelEntity> _sent = [];
 
-    internal static UserLevelProgressMetaData Write(LevelEntity level) => new() { LevelNo = level.LevelNo, Score = level.Score, Stars = level.Stars };
+    public static UserLevelProgressMetaData Write(LevelEntity level) => new() { LevelNo = level.LevelNo, Score = level.Score, Stars = level.Stars };
 
-    public override bool IsValid() => _levels.Count > 0 && LevelHelper.Instance.AreThereUnSyncedLevelsCount();
+    public override bool IsValid() => LevelHelper.Instance.AreThereUnSyncedLevelsCount();
 
     protected override Message Compose()
     {
+        _sent = LevelHelper.Instance.GetUnSyncedLevels() ?? [];
         var message = new SyncLevelMessage();
-        message.Progress.AddRange(_levels.Select(Write));
+        message.Progress.AddRange(_sent.Select(Write));
         return message;
     }
 
-    protected override void Succeeded(byte[]? data) => LevelHelper.Instance.MarkLevelsSynced(_levels);
+    protected override void Succeeded(byte[]? data) => LevelHelper.Instance.MarkLevelsSynced(_sent);
 }

@@ -58,7 +58,7 @@ public sealed class NewMapAnimationController(MapManager map) : Component, IMapA
 
     private List<MapAnimation> GetMapAnimations(bool isFocusedIn)
     {
-        if (LifeHackHelper.IsHacked) return [];
+        if (LifeHackHelper.IsHacked) return [new LifeHackAnimation()];
         if (isFocusedIn) return [new EpisodeUnlockedAnimation(map)];
         var isFirstTime = _isFirstTime.Value && !LevelBuilder.UserPlayedALevel;
         _isFirstTime.Value = false;

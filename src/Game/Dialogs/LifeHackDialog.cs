@@ -1,0 +1,39 @@
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Figures;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Dialogs;
+
+/// <summary>Tells the player that the lives that a trick with the clock has brought are gone again. With that the matter is settled.</summary>
+public sealed class LifeHackDialog : SimpleDialog
+{
+    private static readonly Template Template = new("LifeHackDialog", Build);
+
+    public static void Show()
+    {
+        TakeLives();
+        DialogManager.Instance.ShowDialog(Template);
+    }
+
+    public override void OnDialogClosed()
+    {
+        base.OnDialogClosed();
+        // some may have come back while the player was reading
+        if (LifeStatusHelper.Instance.CurrentLifeData().LivesCount > 0) TakeLives();
+        LifeHackHelper.SendEvent();
+    }
+
+    /// <summary>Only once the backend has put everything else right: without it nobody can be sure.</summary>
+    private static void TakeLives()
+    {
+        if (LifeHackHelper.IsRestored) LifeStatusHelper.Instance.ResetLifeAfterHack();
+    }
+
+    private static SceneObject Build()
+    {
+        var dialog = new LifeHackDialog { OffsetY = -0.8f };
+        return Kit.DialogWithFigure(dialog, Term.LifeHack, new(Kit.PanelWidth, 5.6f), HodgeLook.BuildAsleep(),
+            Kit.Paragraph(Term.LifeHackMessage, new(0, -0.02f), Inks.Dark, 4, new(5.6f, 1.3f)),
+            PushButton.Build(Term.OK, ButtonLook.Mint, new(0, -1.6f), 3.6f, dialog.Close));
+    }
+}

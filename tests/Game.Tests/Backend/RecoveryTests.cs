@@ -1,0 +1,146 @@
+using Lumo.Game.Backend.Client;
+using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Core.Net;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Tests.Backend;
+
+/// <summary>What happens when the game and its backend lose each other: nothing that the player has won may be lost.</summary>
+public class RecoveryTests : BackendTest
+{
+    private static readonly MessageTypes[] Progress = [MessageTypes.SYNC_LEVEL_MSG, MessageTypes.SYNC_INVENTORY_MSG];
+
+    public RecoveryTests()
+    {
+        Neighbours.Backend.SendGameStart();
+        Settle();
+        Peer.Forget();
+    }
+
+    private static bool IsAllTold => !LevelHelper.Instance.AreThereUnSyncedLevelsCount() && !InventoryHelper.Instance.AreThereUnsyncedItems();
+
+    [Fact]
+    public void An_answer_that_got_lost_costs_nothing_and_counts_once()
+    {
+        Peer.NextLost();
+        Win(12);
+        Assert.False(IsAllTold);
+        Win(13);
+        // the second request is refused, as the backend is one ahead, and goes out again with the right number
+        Assert.Equal([Progress, Progress, Progress], Peer.Asked);
+        Assert.Equal([12, 13], Peer.Account.Levels.Keys.Order());
+        Assert.Equal((20, true), (Peer.Account.Inventory.Number(1), IsAllTold));
+        Assert.Equal(Peer.Account.SyncId, FastPropertiesHelper.Instance.SyncId);
+    }
+
+    [Fact]
+    public void Progress_of_another_device_is_taken_over_and_shown()
+    {
+        Peer.Account.PlayElsewhere();
+        Peer.Account.Levels[40] = (900, 3);
+        Peer.Account.Levels[7] = (100, 1);
+        Peer.Account.Inventory = new Fields { { 1, 777 }, { 12, 9 } };
+        Win(12);
+        Assert.Equal([Progress, [MessageTypes.SYNC_FULL_MSG]], Peer.Asked[..2]);
+        Assert.Equal((40, 777, 5), (LevelHelper.Instance.GetHighestLevelUserWon(), InventoryHelper.Instance.CachedCoin, LifeStatusHelper.Instance.GetNumberOfLives()));
+        Assert.Equal(1, MapsShown);
+    }
+
+    [Fact]
+    public void A_login_that_is_not_accepted_any_more_is_made_anew()
+    {
+        Peer.Account.Token = "another one";
+        Win(12);
+        Assert.False(IsAllTold);
+        Win(13);
+        Assert.Equal([Progress, [MessageTypes.LOGIN_MSG], Progress], Peer.Asked[..3]);
+        Assert.Equal(Peer.Account.UserId, UserIdHelper.Instance.UserId);
+        Assert.True(IsAllTold);
+    }
+
+    [Fact]
+    public void Whoever_logs_in_again_gets_back_what_the_account_has()
+    {
+        Peer.Account.IsRestored = true;
+        Peer.Account.Levels[40] = (900, 3);
+        Peer.Account.Inventory = new Fields { { 1, 777 } };
+        Peer.Account.LastDevice = "another device";
+        UserIdHelper.Instance.UserId = 0;
+        var probe = new Probe();
+        BackendCaller.Instance.Send(probe);
+        Settle();
+        Assert.Equal([[MessageTypes.LOGIN_MSG], [MessageTypes.SYNC_FULL_MSG], [MessageTypes.GET_TEAM_INFO_MSG]], Peer.Asked[..3]);
+        Assert.Equal((40, 777, 1), (LevelHelper.Instance.GetHighestLevelUserWon(), InventoryHelper.Instance.CachedCoin, MapsShown));
+    }
+
+    /// <summary>Each stands for a way in which a request can fail, and says whether it may have been done all the same.</summary>
+    public static TheoryData<string, Action<Peer>, bool> Failures => new()
+    {
+        { "maintenance", static peer => peer.NextRefused(ResultCodes.RESULT_UNDER_MAINTENANCE), false },
+        { "too many requests", static peer => peer.NextRefused(ResultCodes.RESULT_THROTTLE), false },
+        { "a code from the future", static peer => peer.NextRefused((ResultCodes)10), true },
+        { "cut off", static peer => peer.NextLost(), false },
+        { "a broken server in between", static peer => peer.NextReplied("502 Bad Gateway", []), true },
+        { "its error page", static peer => peer.NextReplied("502 Bad Gateway", "<html>"u8.ToArray()), true },
+        { "nothing said about the command", static peer => peer.NextChanged(static answer => answer.Remove(2)), true },
+        { "said about another", static peer => peer.NextMessageChanged(static message => message.Set(3, 5)), true },
+        { "said about something else", static peer => peer.NextMessageChanged(static message => message.Set(1, 2)), true },
+        { "refused by itself", static peer => peer.NextMessageChanged(static message => message.Set(4, 1)), false },
+        { "unreadable", static peer => peer.NextMessageChanged(static message => message.Add(2, "text")), true },
+    };
+
+    [Theory]
+    [MemberData(nameof(Failures))]
+    public void A_command_hears_once_how_it_went(string what, Action<Peer> fail, bool mayBeDone)
+    {
+        var syncId = FastPropertiesHelper.Instance.SyncId = 4;
+        fail(Peer);
+        var (failing, after) = (new Probe(), new Probe());
+        BackendCaller.Instance.Send(failing);
+        BackendCaller.Instance.Send(after);
+        Settle();
+        Assert.Equal($"{what}: {(mayBeDone ? "may be done" : "not done")}", $"{what}: {string.Join(", ", failing.Heard)}");
+        Assert.Equal(["done"], after.Heard);
+        Assert.Equal(syncId, FastPropertiesHelper.Instance.SyncId);
+    }
+
+    [Fact]
+    public void What_is_never_answered_may_be_done()
+    {
+        var probe = new Probe();
+        // on a busy machine the request may need more time to arrive
+        for (var patience = 0.02f; Peer.Requests.Length == 0; patience *= 4)
+        {
+            HttpConnections.Instance.TimeoutFactor = patience;
+            Peer.NextIgnored();
+            BackendCaller.Instance.Send(probe = new Probe());
+            Settle();
+        }
+        Assert.Equal(["may be done"], probe.Heard);
+    }
+
+    [Theory]
+    [InlineData(true, "SYNC_LEVEL_MSG SYNC_LEVEL_MSG SYNC_LEVEL_MSG")]
+    [InlineData(false, "SYNC_LEVEL_MSG SYNC_FULL_MSG SYNC_FULL_MSG")]
+    public void A_backend_that_always_says_out_of_sync_is_not_asked_for_ever(bool isSameDevice, string asked)
+    {
+        for (var i = 0; i < 9; i++)
+            Peer.NextReplied("200 OK", new Fields { { 1, (long)ResultCodes.RESULT_OUT_OF_SYNC }, { 4, isSameDevice ? UserIdHelper.Instance.DeviceId : "another" } }.Write());
+        Win(12);
+        Assert.Equal(asked, string.Join(' ', Peer.Asked.Select(static types => types[0])));
+        Assert.False(IsAllTold);
+    }
+
+    private static void Book(int level)
+    {
+        LevelHelper.Instance.SaveOrUpdateLevel(level, 500, 2);
+        InventoryHelper.Instance.AddItemAmount(InventoryItemType.Coins, 10, syncNow: false);
+    }
+
+    private void Win(int level)
+    {
+        Book(level);
+        Neighbours.Backend.SendLevelWin();
+        Settle();
+    }
+}
