@@ -3,6 +3,7 @@ using Lumo.Game.Backend.Client;
 using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
 using Lumo.Game.Scenes;
+using Lumo.Game.Tests.Core.Net;
 
 namespace Lumo.Game.Tests.Backend;
 
@@ -61,22 +62,5 @@ public abstract class BackendTest : WorldTest
     private sealed class Counter
     {
         public int Count { get; set; }
-    }
-
-    /// <summary>Moves only by hand, so that no test depends on how long an answer takes.</summary>
-    protected sealed class StillClock : DeviceClock
-    {
-        private double _running = 1;
-        private DateTime _now = new(2026, 1, 15, 12, 0, 0, DateTimeKind.Utc);
-
-        public override DateTime UtcNow => _now;
-        public override double Running => _running;
-        public override TimeZoneInfo Zone => TimeZoneInfo.Utc;
-
-        public void Pass(double seconds)
-        {
-            _running += seconds;
-            _now = _now.AddSeconds(seconds);
-        }
     }
 }

@@ -124,11 +124,7 @@ public sealed class HttpRequest(HttpMethod method, string address, Action<HttpRe
 
     private HttpRequestMessage Compose()
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var place) || place.Scheme is not ("https" or "http"))
-            throw new HttpRequestException("There is no address to ask.");
-        if (place.Scheme == "http" && !place.IsLoopback) throw new HttpRequestException($"{place.Host} can't be asked without encryption.");
-
-        var message = new HttpRequestMessage(method, place) { Content = Content() };
+        var message = new HttpRequestMessage(method, ServiceAddresses.Parse(address)) { Content = Content() };
         HttpConnections.SetConnectTimeout(message, Limit(ConnectTimeout));
         if (!KeepAlive) message.Headers.ConnectionClose = true;
         if (DisableCache) message.Headers.CacheControl = new() { NoCache = true };

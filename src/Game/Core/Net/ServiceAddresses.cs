@@ -22,6 +22,25 @@ public sealed record ServiceAddresses
     /// <summary>Keeps the player's progress and runs events and leaderboards.</summary>
     public string Backend { get; init; } = "";
 
+    /// <summary>Where teams live and chat. There are several such places, and the id of a team tells which one is its own.</summary>
+    public IReadOnlyList<string> Teams { get; init; } = [];
+
+    /// <summary>Stands for all of them when the backend wants it so. The id of the team or of the player comes after it.</summary>
+    public string TeamsDoor { get; init; } = "";
+
+    /// <summary>Tells whether somebody works on them at the moment.</summary>
+    public string TeamsStatus { get; init; } = "";
+
+    /// <summary>An address that the game may speak to.</summary>
+    /// <exception cref="HttpRequestException">It is none, or what is sent there could be read on the way.</exception>
+    internal static Uri Parse(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var place) || place.Scheme is not ("https" or "http"))
+            throw new HttpRequestException("There is no address to ask.");
+        if (place.Scheme == "http" && !place.IsLoopback) throw new HttpRequestException($"{place.Host} can't be asked without encryption.");
+        return place;
+    }
+
     private static ServiceAddresses Read(World world)
     {
         if (world.DataFolder is not { } folder || Path.Combine(folder, FileName) is var file && !File.Exists(file)) return new();

@@ -3,7 +3,7 @@ using System.Diagnostics;
 namespace Lumo.Game.Tests.Core.Net;
 
 /// <summary>A test whose world waits for answers of a server on this machine.</summary>
-public abstract class NetTest : WorldTest
+public abstract class NetTest(WorldOptions? options = null) : WorldTest(options)
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
 
