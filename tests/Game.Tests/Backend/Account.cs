@@ -33,6 +33,7 @@ public sealed class Account
         UserId++;
         Token = $"token {UserId}";
         LastDevice = device;
+        IsDeleted = false;
         (SyncId, Chest, Inventory) = (0, 0, []);
         Levels.Clear();
     }

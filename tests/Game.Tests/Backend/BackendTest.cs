@@ -53,6 +53,16 @@ public abstract class BackendTest : WorldTest
         }
     }
 
+    /// <summary>Stops right after so many more requests have gone out, before the last one is answered.</summary>
+    protected void StepToRequest(int number = 1)
+    {
+        for (; number > 0; number--)
+        {
+            for (; HttpConnections.Instance.Open > 0; Thread.Sleep(1)) Step();
+            while (HttpConnections.Instance.Open == 0) Step();
+        }
+    }
+
     public override void Dispose()
     {
         base.Dispose();

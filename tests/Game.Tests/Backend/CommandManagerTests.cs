@@ -103,8 +103,7 @@ public class CommandManagerTests : BackendTest
         Peer.Switches = 1 << 8;
         Peer.LeastVersion = 9999;
         Neighbours.Backend.SendFocusIn();
-        // sent, but not answered
-        while (HttpConnections.Instance.Open == 0) Step();
+        StepToRequest();
         World.Objects.Find<FocusListener>()!.Paused(true);
         Settle();
         Assert.False(HalyardDateTime.IsSet() || LifeHackHelper.FeatureFlagLifeHack || HalyardNativeTools.Instance.ForceUpdateMessageWasDisplayingBefore);

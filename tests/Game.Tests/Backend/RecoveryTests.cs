@@ -47,6 +47,39 @@ public class RecoveryTests : BackendTest
     }
 
     [Fact]
+    public void What_is_won_while_the_two_compare_comes_on_top()
+    {
+        Book(12);
+        Peer.Account.SyncId += 5;
+        Neighbours.Backend.SendFocusIn();
+        StepToRequest(2);
+        Book(13);
+        LifeStatusHelper.Instance.AddUnlimitedLife(1);
+        Settle();
+        Assert.Equal((13, 20, 0), (LevelHelper.Instance.GetHighestLevelUserWon(), InventoryHelper.Instance.CachedCoin, MapsShown));
+        Assert.InRange(LifeStatusHelper.Instance.GetUnlimitedLifeTime(), 3590, 3610);
+        Neighbours.Backend.SendGameStart();
+        Settle();
+        Assert.True(Peer.Account.Levels.ContainsKey(13) && IsAllTold);
+    }
+
+    [Fact]
+    public void A_present_is_added_to_what_the_player_has_and_confirmed()
+    {
+        Book(12);
+        InventoryHelper.Instance.AddItemAmount(InventoryItemType.Hammer, 1, syncNow: false);
+        LifeStatusHelper.Instance.Refill();
+        Peer.Account.Present = new Fields { { 1, 50 }, { 2, -3 }, { 5, 2 }, { 12, 4 }, { 14, 600 } };
+        Peer.Account.SyncId += 5;
+        Neighbours.Backend.SendFocusIn();
+        Settle();
+        var inventory = Peer.Account.Inventory;
+        Assert.Equal((60, 0, 2, 5), (inventory.Number(1), inventory.Number(2), inventory.Number(5), inventory.Number(12)));
+        Assert.InRange(inventory.Number(14), 590, 600);
+        Assert.Equal((60, false), (InventoryHelper.Instance.CachedCoin, InventoryHelper.Instance.AreThereUnsyncedItems()));
+    }
+
+    [Fact]
     public void A_login_that_is_not_accepted_any_more_is_made_anew()
     {
         Peer.Account.Token = "another one";

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Net;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Scenes;
 using Lumo.LevelWorkshop.Games;
@@ -32,14 +33,14 @@ internal sealed class Road : IDisposable
         for (var frame = 0; frame < MostSeconds * World.StepsPerSecond; frame++)
         {
             if (condition()) return;
-            World.Step();
+            Step();
         }
         Assert.Fail($"The game never came to this: {what}.");
     }
 
     public void Seconds(float seconds)
     {
-        for (var frame = 0; frame < seconds * World.StepsPerSecond; frame++) World.Step();
+        for (var frame = 0; frame < seconds * World.StepsPerSecond; frame++) Step();
     }
 
     public void UntilLevel(int number) => Until(
@@ -92,6 +93,13 @@ internal sealed class Road : IDisposable
         World.Step();
         World.Step();
         World.Input.Release(view);
+        World.Step();
+    }
+
+    /// <summary>Time runs ahead here. It slows down for a server that is about to answer.</summary>
+    private void Step()
+    {
+        if (HttpConnections.Instance.Open > 0) Thread.Sleep(1);
         World.Step();
     }
 

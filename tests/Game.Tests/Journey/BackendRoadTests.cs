@@ -1,0 +1,46 @@
+using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Data;
+using Lumo.Game.Scenes;
+using Lumo.Game.Tests.Backend;
+using Lumo.Game.Tests.Data;
+
+namespace Lumo.Game.Tests.Journey;
+
+/// <summary>The way of a player whose game has a backend.</summary>
+public sealed class BackendRoadTests : SavedGameTest
+{
+    private readonly Peer _peer = new();
+
+    public BackendRoadTests() => File.WriteAllText(Path.Combine(Game.Folder, "services.json"), $$"""{ "backend": "{{_peer.Address}}" }""");
+
+    [Fact]
+    public void The_backend_hears_of_every_win_and_can_end_it_all()
+    {
+        using var road = new Road(Game.Folder);
+        road.UntilLevel(1);
+        road.Win();
+        road.UntilLevel(2);
+        road.Win();
+        road.UntilMap();
+        road.Seconds(2);
+        Assert.Equal([1, 2], _peer.Account.Levels.Keys.Order());
+        Assert.Equal(InventoryHelper.Instance.CachedCoin, _peer.Account.Inventory.Number(1));
+        Assert.Single(_peer.Sent(MessageTypes.LOGIN_MSG));
+
+        _peer.Account.IsDeleted = true;
+        road.World.Pause(true);
+        road.World.Pause(false);
+        road.UntilLevel(1);
+        Assert.Equal((0, 200, 4), (LevelHelper.Instance.GetHighestLevelUserWon(), InventoryHelper.Instance.CachedCoin, LifeStatusHelper.Instance.GetNumberOfLives()));
+        road.Win();
+        road.UntilLevel(2);
+        road.Seconds(2);
+        Assert.Equal((2, 1), (_peer.Sent(MessageTypes.LOGIN_MSG).Length, _peer.Account.Levels.Keys.Max()));
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        _peer.Dispose();
+    }
+}
