@@ -28,9 +28,9 @@ public sealed class Account
     /// <summary>What the player gets with the next full sync, as an inventory.</summary>
     public Fields? Present { get; set; }
 
-    internal void Begin(string device)
+    internal void Begin(string device, long userId)
     {
-        UserId++;
+        UserId = userId;
         Token = $"token {UserId}";
         LastDevice = device;
         IsDeleted = false;

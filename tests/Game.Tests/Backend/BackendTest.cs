@@ -39,6 +39,13 @@ public abstract class BackendTest : WorldTest
 
     protected StillClock Clock => (StillClock)World.Device;
 
+    /// <summary>Gives the player an account without a word to the backend.</summary>
+    protected void LogIn(long userId = 1234)
+    {
+        Peer.Account.Begin(UserIdHelper.Instance.DeviceId, userId);
+        (UserIdHelper.Instance.UserId, UserIdHelper.Instance.Token) = (userId, Peer.Account.Token);
+    }
+
     /// <summary>Lets the game run until all that it wants to ask is answered.</summary>
     protected void Settle()
     {

@@ -62,6 +62,7 @@ public sealed class Peer : IDisposable
             [MessageTypes.DAILY_CLAIM_MSG] = _ => new() { { 1, 1 } },
             [MessageTypes.AUTO_LOGIN_ID_MSG] = _ => new() { { 1, 1 } },
             [MessageTypes.TEAM_CHANGE_MSG] = _ => new() { { 1, 1 } },
+            [MessageTypes.CL_USER_SCORES_MSG] = _ => [],
             [MessageTypes.CREATE_SOCIAL_USER_MSG] = _ => [],
             [MessageTypes.GET_TEAM_INFO_MSG] = _ => [],
         };
@@ -80,6 +81,9 @@ public sealed class Peer : IDisposable
 
     /// <summary>The oldest version of the game that is still served.</summary>
     public int LeastVersion { get; set; }
+
+    /// <summary>The newest list of bad words.</summary>
+    public (int Version, string Json) Words { get; set; } = (1, "{}");
 
     /// <summary>Everything that was asked, one entry for each request.</summary>
     public Fields[] Requests
@@ -156,6 +160,25 @@ public sealed class Peer : IDisposable
 
     private void Serve(LocalServer.Call call, NetworkStream to)
     {
+        switch (call.Line)
+        {
+            case "POST /command HTTP/1.1" or "POST /lcommand HTTP/1.1":
+                Obey(call, to);
+                break;
+            case "POST /badwords HTTP/1.1" when call.Text == $"version={Words.Version}":
+                LocalServer.Reply(to, "204 No Content");
+                break;
+            case "POST /badwords HTTP/1.1":
+                LocalServer.Reply(to, "200 OK", new Fields { { 1, Words.Version }, { 2, Words.Json } }.Write());
+                break;
+            default:
+                LocalServer.Reply(to, "404 Not Found");
+                break;
+        }
+    }
+
+    private void Obey(LocalServer.Call call, NetworkStream to)
+    {
         Action<NetworkStream, Func<Fields>>? happens;
         Fields request;
         lock (_gate)
@@ -222,7 +245,7 @@ public sealed class Peer : IDisposable
 
     private Fields LogIn(Fields asked)
     {
-        if (!Account.IsRestored) Account.Begin(_device);
+        if (!Account.IsRestored) Account.Begin(_device, Account.UserId + 1);
         var user = new Fields { { 1, Account.UserId }, { 2, Account.Token }, { 5, Account.IsRestored ? 1 : 0 } };
         return new() { { 1, user }, { 2, Milliseconds } };
     }

@@ -15,6 +15,8 @@ public sealed class BackendCaller
     /// <summary>Sent with each request, so that the backend can turn away games that are too old.</summary>
     public const int Version = 3257;
 
+    internal const string ProtobufType = "application/x-protobuf";
+
     /// <summary>Seconds after which nobody waits for a request or a login any more that was never answered.</summary>
     private const float Patience = 30;
 
@@ -22,7 +24,6 @@ public sealed class BackendCaller
     private const int LongTimeout = 12;
 
     private const int LeastTimeout = 10, ConnectTimeout = 5;
-    private const string ProtobufType = "application/x-protobuf";
 
     private static readonly WorldValue<BackendCaller> _instance = new(static () => new BackendCaller());
 
@@ -39,6 +40,9 @@ public sealed class BackendCaller
         Exists && (NetworkInterface.GetIsNetworkAvailable() || Uri.TryCreate(Address, UriKind.Absolute, out var place) && place.IsLoopback);
 
     private static string Address => ServiceAddresses.Current.Backend;
+
+    /// <param name="what">One of the things that the backend serves.</param>
+    internal static string AddressOf(string what) => $"{Address.TrimEnd('/')}/{what}";
 
     /// <summary>Sends commands together. Each hears how it went; nobody waits here.</summary>
     public void Send(params List<Command> commands) => Send(commands, outOfSync: 0);
@@ -91,7 +95,7 @@ public sealed class BackendCaller
         if (commands.Count == 0) return;
         for (var i = 0; i < commands.Count; i++) commands[i].Id = i;
         var timeout = Math.Max(LeastTimeout, commands.Max(static command => command.Timeout));
-        new HttpRequest(HttpMethod.Post, $"{Address.TrimEnd('/')}/{(timeout < LongTimeout ? "command" : "lcommand")}", batch.OnRequestFinished)
+        new HttpRequest(HttpMethod.Post, AddressOf(timeout < LongTimeout ? "command" : "lcommand"), batch.OnRequestFinished)
         {
             Body = BackendSerializer.Write(Compose(commands)),
             ConnectTimeout = ConnectTimeout,

@@ -25,8 +25,6 @@ public sealed class HttpConnections : IDisposable
 
     public static HttpConnections Instance => _instance.Value;
 
-    public IHttpLogger? Logger { get; set; }
-
     /// <summary>Shortens every time-out, for tests.</summary>
     public float TimeoutFactor { get; set; } = 1;
 

@@ -14,8 +14,6 @@ namespace Lumo.Game.Core.Net;
 /// <param name="completed">Told of the answer; without one, <see cref="State"/> and <see cref="Exception"/> say why.</param>
 public sealed class HttpRequest(HttpMethod method, string address, Action<HttpRequest, HttpResponse?>? completed = null) : IEnding
 {
-    private const string Division = "HttpRequest";
-
     private readonly World _world = World.Current;
     private readonly HttpConnections _connections = HttpConnections.Instance;
     private readonly CancellationTokenSource _cancelling = new();
@@ -61,7 +59,6 @@ public sealed class HttpRequest(HttpMethod method, string address, Action<HttpRe
     {
         State = HttpState.Queued;
         _connections.Open++;
-        _connections.Logger?.Verbose(Division, $"{method} {Shown}");
         new Thread(Run) { IsBackground = true, Name = "HTTP" }.Start();
         return this;
     }
@@ -152,7 +149,9 @@ public sealed class HttpRequest(HttpMethod method, string address, Action<HttpRe
         Become(state);
         _connections.Open--;
         Exception = exception;
-        if (exception != null && State != HttpState.Aborted) _connections.Logger?.Exception(Division, $"{method} {Shown}: {State}", exception);
+        // without the query, which may hold a key
+        if (exception != null && State != HttpState.Aborted)
+            LogManager.Warning(LogTags.WebClient, "{0} {1}: {2}. {3}", method, address.Split('?')[0], State, exception.Message);
         if (State == HttpState.Finished) Response = response;
         completed?.Invoke(this, Response);
     }
@@ -169,9 +168,6 @@ public sealed class HttpRequest(HttpMethod method, string address, Action<HttpRe
     }
 
     private TimeSpan Limit(float seconds) => TimeSpan.FromSeconds(seconds * _connections.TimeoutFactor);
-
-    /// <summary>The address without its query.</summary>
-    private string Shown => address.Split('?')[0];
 
     private static T Await<T>(System.Threading.Tasks.Task<T> task) => task.GetAwaiter().GetResult();
 

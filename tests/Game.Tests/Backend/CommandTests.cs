@@ -1,0 +1,70 @@
+using Lumo.Game.Backend.Client;
+using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Core.Net;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Tests.Backend;
+
+/// <summary>What single commands say, and what they make of the answer.</summary>
+public class CommandTests : BackendTest
+{
+    public CommandTests() => LogIn();
+
+    [Fact]
+    public void Changes_in_teams_wait_until_the_backend_has_confirmed_them()
+    {
+        SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey("TeamChangeList", "1-10-5:xx:2-10-5");
+        var isTaken = 0;
+        Peer.On(MessageTypes.TEAM_CHANGE_MSG, _ => new Fields { { 1, isTaken } });
+        Send(new TeamChangeCommand(TeamChange.Kick, 7, 5));
+        isTaken = 1;
+        BackendCaller.Instance.Send(new TeamChangeCommand());
+        StepToRequest();
+        // one more is on its way while the others are being confirmed
+        var later = new TeamChangeCommand(TeamChange.Join, 10, 6);
+        Settle();
+        Assert.Equal("1-10-6", SimpleDbPropertyDao.Instance.FindValueByKey("TeamChangeList"));
+        Send(later, new TeamChangeCommand(TeamChange.Leave, userId: 0, 6));
+        Assert.Empty(TeamChangeCommand.TeamChangedActionList());
+        Assert.Equal(
+            ["1-10-5 2-10-5 3-7-5", "1-10-5 2-10-5 3-7-5", "1-10-6", "1-10-6"],
+            Peer.Sent(MessageTypes.TEAM_CHANGE_MSG).Select(static sent => string.Join(' ', sent.Each(1).Select(static one => $"{one.Number(1)}-{one.Number(2)}-{one.Number(3)}"))));
+    }
+
+    [Fact]
+    public void Helps_of_an_earlier_week_no_longer_count()
+    {
+        HalyardDateTime.UpdateTime(Peer.Now);
+        var week = HalyardDateTime.GetServerWeek();
+        Peer.On(MessageTypes.GET_TEAM_INFO_MSG, asked => new Fields
+        {
+            { 1, new Fields { { 1, asked.Number(1) } } }, { 2, new Fields { { 3, week - 1 }, { 4, 6 } } }, { 2, new Fields { { 3, week }, { 4, 7 } } },
+        });
+        GetTeamInfoResponseMessage? team = null;
+        Send(new GetTeamInfoCommand(56, told => team = told));
+        Assert.Equal((56, 0, 7), (team!.TeamInfo!.Id, team.TeamMembers[0].HelpCount, team.TeamMembers[1].HelpCount));
+        Peer.NextRefused(ResultCodes.RESULT_UNDER_MAINTENANCE);
+        Send(new GetTeamInfoCommand(56, told => team = told));
+        Assert.Null(team);
+    }
+
+    [Theory]
+    [InlineData(4, "200 OK", "new")]
+    [InlineData(5, "200 OK", null)]
+    [InlineData(4, "500 Sorry", null)]
+    public void A_newer_list_of_words_is_fetched_and_a_known_one_is_not(int version, string status, string? received)
+    {
+        Peer.Words = (5, "new");
+        if (status != "200 OK") ServiceAddresses.Current = new ServiceAddresses { Backend = Peer.Address + "elsewhere" };
+        List<string?> told = [];
+        RemoteConfigChecker.FetchData("badwords", version, words => told.Add(words?.JsonData));
+        Settle();
+        Assert.Equal([received], told);
+    }
+
+    private void Send(params List<Command> commands)
+    {
+        BackendCaller.Instance.Send(commands);
+        Settle();
+    }
+}
