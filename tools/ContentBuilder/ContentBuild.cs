@@ -25,9 +25,10 @@ public sealed class ContentBuild(string content, string artifacts, ResultCache c
         var art = ArtBuild.Plan(Path.Combine(content, "art"), cache);
         var sounds = SoundBuild.Jobs(content);
         var texts = TextTable.Read(Path.Combine(content, "texts"));
+        var words = WordLists.Jobs(Path.Combine(content, "texts"));
         var effects = new EffectFiles(Path.Combine(content, "effects"));
         var levels = LevelBuild.Jobs(Path.Combine(content, "levels"));
-        Job[] jobs = [.. art.Jobs.Concat(sounds).Select(Keep), texts.Job, .. levels, .. effects.Jobs];
+        Job[] jobs = [.. art.Jobs.Concat(sounds).Select(Keep), texts.Job, .. words, .. levels, .. effects.Jobs];
         File.Delete(inputsPath);
         var made = output.Make(jobs);
         WriteCode("Art", ArtCode.Write(art.Pictures));

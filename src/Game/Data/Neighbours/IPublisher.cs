@@ -6,6 +6,12 @@ public interface IPublisher
     string UserId => "";
     string NickName => "";
 
+    /// <summary>Takes another name. False for one that nobody may have.</summary>
+    bool UpdateNickName(string nickName) => false;
+
+    /// <summary>Asks for the players who have come furthest. The answer comes once, as the service writes it; it is empty when there is none.</summary>
+    void GetRanks(int limit, Action<string> received) => received("");
+
     // ---- advertisements
 
     /// <summary>How often the player can still watch a video of a kind today.</summary>

@@ -4,6 +4,8 @@ using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Publisher;
+using Lumo.Game.Social;
 
 namespace Lumo.Game.Scenes;
 
@@ -27,6 +29,7 @@ public sealed class StartSceneController : Component
     {
         DatabaseManager.Instance.Init();
         FocusListener.Init();
+        Neighbours.Publisher = new DesktopPublisher();
         // without a backend nobody has to be told anything
         if (BackendCaller.Exists) Neighbours.Backend = new CommandManager();
         InventoryHelper.Instance.SetInitialValues();
@@ -35,6 +38,7 @@ public sealed class StartSceneController : Component
         loadingScreen.ShowLoading(LoadingType.Initial, () => Run(GameStarterRoutine()));
         AudioManager.Create();
         LeaveGameDialog.Install();
+        BadWordController.Init();
         if (World.Current.DataFolder is { } folder) LevelVariants.HashABLevels(folder);
         GeneralEventManager.Instance.Init();
         GamePlayCrash.RestoreGamePlayCrash();

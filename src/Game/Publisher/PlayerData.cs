@@ -1,0 +1,26 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Lumo.Game.Publisher;
+
+/// <summary>A place in the ranking by levels.</summary>
+/// <param name="Uid">Number of the account.</param>
+/// <param name="NickName">As its owner has written it.</param>
+/// <param name="RankI">From 1; 0 and less for a player who is not ranked.</param>
+/// <param name="LevelI">The level that the player has come to.</param>
+public sealed record PlayerData(string Uid, string NickName, int RankI, int LevelI)
+{
+    private const int Missing = -1;
+
+    internal static PlayerData Parse(JsonElement row) => new(Words(row, "uid"), Words(row, "nickname"), Number(row, "rank"), Number(row, "score"));
+
+    private static string Words(JsonElement row, string key) => row.TryGetProperty(key, out var value) ? value.ToString() : "";
+
+    /// <summary>Numbers come as numbers or as texts, and scores with fractions.</summary>
+    private static int Number(JsonElement row, string key)
+    {
+        var words = Words(row, key);
+        if (words.Length == 0) return Missing;
+        return double.TryParse(words, CultureInfo.InvariantCulture, out var number) ? (int)number : 0;
+    }
+}
