@@ -3,6 +3,7 @@ using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Figures;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
+using Lumo.Game.Events;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Scenes;
 
@@ -109,12 +110,7 @@ public sealed class PrelevelDialog : BoosterSelectDialog
             Kit.Label(Term.ChooseBoosters, new(0, 1.05f), Inks.Dark, 4.7f, 5.6f),
             BuildBoosters(-0.28f),
             PushButton.Build(Term.Play, ButtonLook.Mint, new(0, -2.2f), 4.97f, OnPlayClick));
-        if (Neighbours.Events.CrownStage > 0)
-            dialog.Add(new SceneObject("Crowns", at: new(0, -size.Y / 2))
-            {
-                Kit.Stretched(Art.Ui.Pill, default, new(3.1f, 1)),
-                CrownRow.Build(Neighbours.Events.CrownStage, new(0, 0.03f), 0.75f),
-            });
+        dialog.Add(CrownDisplay.Build(new(0, -size.Y / 2), Neighbours.Events.CrownStage).Object);
         return dialog;
     }
 }

@@ -26,8 +26,8 @@ public sealed class Countdown(Text words, SceneObject? hand = null) : Component,
         return new SceneObject("Countdown", at: at)
         {
             new Countdown(words, hand),
-            new SceneObject("Clock", at: new(-1.1f, 0), scale: 0.62f * Kit.PictureScale) { new Sprite(Art.Ui.Clock), hand },
-            new SceneObject("TimeLeft", at: new(0.3f, 0)) { words },
+            new SceneObject("Clock", at: new(-0.9f, 0.02f), scale: 0.62f * Kit.PictureScale) { new Sprite(Art.Ui.Clock), hand },
+            new SceneObject("TimeLeft", at: new(0.32f, 0)) { words },
         };
     }
 

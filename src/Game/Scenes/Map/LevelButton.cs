@@ -4,6 +4,7 @@ using Lumo.Game.Core.Audio;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Texts;
+using Lumo.Game.Events;
 
 namespace Lumo.Game.Scenes;
 
@@ -12,24 +13,11 @@ public sealed class LevelButton : SpriteButton
 {
     private const float Width = 480 * Kit.Pixel, Height = 190 * Kit.Pixel, BodyWidth = 444 * Kit.Pixel, BodyHeight = 140 * Kit.Pixel;
     private const float CaptionY = 11 * Kit.Pixel, PressedBy = 7 * Kit.Pixel;
-    private const string StartParticles = "StartParticles", ChangeLevelText = "ChangeLevelText";
-
-    private static readonly Part Body = new("Body"), Caption = new("Caption");
-
-    /// <summary>Ducks, jumps with the new number on it, and comes to rest.</summary>
-    private static readonly Clip LevelButtonUnlockAnimation = new("LevelButtonUnlockAnimation", 0.85f)
-    {
-        { Body, Moves.ScaleX, (0, 1), (0.14f, 1.08f), (0.28f, 0.93f), (0.42f, 1.05f), (0.58f, 0.98f), (0.75f, 1) },
-        { Body, Moves.ScaleY, (0, 1), (0.14f, 0.84f), (0.28f, 1.16f), (0.42f, 0.95f), (0.58f, 1.03f), (0.75f, 1) },
-        { Body, Moves.Y, (0, 0), (0.14f, -0.1f), (0.28f, 0.42f, Ease.OutSine), (0.42f, 0, Ease.InSine), (0.5f, 0.06f), (0.58f, 0) },
-        { Caption, Moves.Scale, (0, 1), (0.2f, 1), (0.3f, 1.3f), (0.5f, 1) },
-        { 0.2f, ChangeLevelText },
-        { 0.2f, StartParticles },
-    };
 
     private readonly Sprite _face = new() { Size = Kit.ToPicture(new(Width, Height)) };
     private readonly Text _levelNumberText = Kit.Words(ButtonLook.Mint.Ink, 7.2f, BodyWidth - 0.9f);
-    private readonly Animator _animator = new();
+    private readonly Animator _animator = new(), _crownAnimator = new();
+    private readonly CrownDisplay _crowns = CrownDisplay.Build(new(0, 1.13f));
     private readonly SceneObject _caption;
     private readonly Action<int> _start;
     private int _levelNo;
@@ -38,6 +26,8 @@ public sealed class LevelButton : SpriteButton
     {
         _start = start;
         _caption = new SceneObject("Words") { _levelNumberText };
+        // it comes up from behind the button
+        _crowns.Object.Add(new SortingGroup { Order = -1 });
         Show(pressed: false);
     }
 
@@ -51,11 +41,12 @@ public sealed class LevelButton : SpriteButton
             new SortingGroup { Layer = Layers.UI },
             button,
             new Collider(BodyWidth, BodyHeight),
-            button._animator,
-            new SceneObject("Body", part: Body)
+            button._animator, button._crownAnimator,
+            new SceneObject("Body", part: LevelButtonClips.Body)
             {
+                button._crowns.Object,
                 new SceneObject("Face", scale: Kit.PictureScale) { button._face },
-                new SceneObject("Caption", part: Caption) { button._caption },
+                new SceneObject("Caption", part: LevelButtonClips.Caption) { button._caption },
             },
             new SceneObject("Glimmer") { new Particles(MapEffects.Glimmer) },
         };
@@ -64,17 +55,27 @@ public sealed class LevelButton : SpriteButton
 
     public void PrepareButton(int levelNo) => _levelNo = levelNo;
 
-    /// <param name="forceCurrentLevel">False right after a win: the button still shows the level that was won, until <see cref="PlayButtonAnimation"/>.</param>
-    public void UpdateLevelButton(bool forceCurrentLevel) =>
-        _levelNumberText.Words = Localization.Get(Term.LevelButton, forceCurrentLevel ? _levelNo : _levelNo - 1);
+    /// <param name="forceCurrentLevel">
+    /// False right after a win: the button still shows the level that was won and the crowns before it, until <see cref="PlayButtonAnimation"/>.
+    /// </param>
+    public void UpdateLevelButton(bool forceCurrentLevel)
+    {
+        UpdateLevelButtonText(forceCurrentLevel);
+        UpdateCrownStage(forceCurrentLevel);
+    }
 
-    /// <summary>Celebrates the level that has just opened.</summary>
-    public void PlayButtonAnimation() => _animator.Play(LevelButtonUnlockAnimation);
+    /// <summary>Celebrates the level that has just opened, and the crown that it was won with.</summary>
+    public void PlayButtonAnimation()
+    {
+        _animator.Play(LevelButtonClips.LevelButtonUnlockAnimation);
+        if (GeneralEventManager.Instance.CrownRush is { } rush) _crownAnimator.Play(LevelButtonClips.CrownAnimation(rush.PreviousCrownStage));
+    }
 
     protected override void OnWake()
     {
         base.OnWake();
         _animator.Happened += Happen;
+        _crownAnimator.Happened += _ => StartCrownParticles();
         Localization.Localized += ChangeLanguageUpDate;
     }
 
@@ -88,12 +89,28 @@ public sealed class LevelButton : SpriteButton
 
     protected override void ShowPressed(bool pressed) => Show(pressed);
 
-    private void ChangeLanguageUpDate() => UpdateLevelButton(forceCurrentLevel: true);
+    private void ChangeLanguageUpDate() => UpdateLevelButtonText(forceCurrentLevel: true);
+
+    private void UpdateLevelButtonText(bool forceCurrentLevel) =>
+        _levelNumberText.Words = Localization.Get(Term.LevelButton, forceCurrentLevel ? _levelNo : _levelNo - 1);
+
+    private void UpdateCrownStage(bool forceCurrentLevel)
+    {
+        var rush = GeneralEventManager.Instance.CrownRush;
+        _crowns.PrepareCrown((forceCurrentLevel ? rush?.CrownStage : rush?.PreviousCrownStage) ?? 0);
+    }
+
+    private void StartCrownParticles()
+    {
+        if (GeneralEventManager.Instance.CrownRush is not { CrownStage: > 0 } rush) return;
+        UpdateCrownStage(forceCurrentLevel: true);
+        MapEffects.Play(rush.CrownStage == 1 ? MapEffects.FirstCrownParticle : MapEffects.CrownParticle, _crowns.PlaceOf(rush.CrownStage));
+    }
 
     private void Happen(string what)
     {
-        if (what == ChangeLevelText) UpdateLevelButton(forceCurrentLevel: true);
-        if (what != StartParticles) return;
+        if (what == LevelButtonClips.ChangeLevelText) UpdateLevelButtonText(forceCurrentLevel: true);
+        if (what != LevelButtonClips.StartParticles) return;
         AudioManager.Play(AudioTag.UiLevelUnlock);
         MapEffects.Play(MapEffects.LevelUnlockedParticle, Object.Position);
     }

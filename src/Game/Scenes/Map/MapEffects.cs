@@ -29,6 +29,12 @@ internal static class MapEffects
             Colors = [Color.White, Warm, Color.Hex("#9FF5C4")],
         });
 
+    /// <summary>One more crown has come to the level button.</summary>
+    public static readonly Template CrownParticle = Debris.Effect("Crown", Crown(10, 3.5f));
+
+    /// <summary>The first one, which is the greatest joy.</summary>
+    public static readonly Template FirstCrownParticle = Debris.Effect("FirstCrown", Crown(20, 5));
+
     /// <summary>A chest can be opened.</summary>
     public static readonly Template ChestReadyParticle = Debris.Effect("ChestReady",
         Debris.Light with { Pictures = [Art.Effects.GlowWide], Size = 3, Life = 0.4f, Colors = [Warm] },
@@ -46,6 +52,23 @@ internal static class MapEffects
         Growth = new(new(0, 0), new(0.5f, 1), new(1, 0)),
         Opacity = Curve.Flat(1),
     };
+
+    private static ParticleRecipe[] Crown(int stars, float speed) =>
+    [
+        Debris.Light with { Pictures = [Art.Effects.GlowWide], Size = 0.5f * speed, Life = 0.25f, Colors = [Warm.WithAlpha(0.8f)] },
+        Debris.Wave with { Size = 0.5f * speed, Colors = [Warm] },
+        Debris.Sparkles with
+        {
+            Pictures = [Art.Effects.Star, Art.Effects.Star4],
+            Bursts = [new(0, stars, stars + 3)],
+            Life = (0.4f, 0.8f),
+            Speed = (1.5f, speed),
+            Size = (0.18f, 0.42f),
+            Radiates = true,
+            Pull = new(0, -4),
+            Colors = [Color.White, Debris.Gold],
+        },
+    ];
 
     public static void Play(Template effect, Vector3 at) => ParticlePool.PlayParticle(effect, at)?.Sort(new Sorting(Layers.UI, Order));
 }

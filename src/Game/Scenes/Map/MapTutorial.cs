@@ -11,6 +11,8 @@ public sealed class MapTutorial : Component
 {
     public const string KeyStarChestStart = "TutorialStarChestStart", KeyStarChestOpen = "TutorialStarChestOpen";
 
+    private const string KeyDailyBonus = "TutorialDailyBonus";
+
     private const float FadeSeconds = 0.3f, Dark = 0.8f;
 
     /// <summary>The words are drawn for the wider view of a level.</summary>
@@ -43,6 +45,16 @@ public sealed class MapTutorial : Component
     /// <summary>The player has come to the first level chest.</summary>
     public static bool ShouldDisplayLumoChestOpenTutorial() => HighestLevel == 9 && ChestHelper.Instance.UserHasLumoChest();
 
+    /// <summary>A present waits for the player for the first time. Asking uses it up.</summary>
+    public static bool ShouldDisplayDailyBonusTutorial()
+    {
+        const int firstLevel = 25;
+        if (HighestLevel < firstLevel || IsCompleted(KeyDailyBonus)) return false;
+        if (HighestLevel == firstLevel && !DailyBonusHelper.Instance.IsDailyBonusAvailable()) return false;
+        Complete(KeyDailyBonus);
+        return HighestLevel == firstLevel;
+    }
+
     public static void Complete(string key) => SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(key, "1");
 
     private static bool IsCompleted(string key) => SimpleDbPropertyDao.Instance.FindValueByKey(key) != null;
@@ -50,15 +62,17 @@ public sealed class MapTutorial : Component
     // ---- the overlay
 
     /// <param name="display">Stays in the light and can be tapped.</param>
-    public static MapTutorial Show(MapDisplay display)
+    /// <param name="skipped">Called for a tap into the dark; null when that does nothing.</param>
+    public static MapTutorial Show(MapDisplay display, Action? skipped = null)
     {
         var tutorial = new MapTutorial();
         display.Lift(true);
-        new SceneObject("MapTutorial", z: -2)
+        var dark = new SceneObject("Dark", tag: skipped == null ? "" : SpriteButtonListener.SpriteButtonTag)
         {
-            tutorial,
-            new SceneObject("Dark") { new ViewFiller(tutorial._background), tutorial._background, new Collider(2, 2) },
-        }.Enter();
+            new ViewFiller(tutorial._background), tutorial._background, new Collider(2, 2),
+        };
+        if (skipped != null) dark.Add(new EventBasedButton(skipped));
+        new SceneObject("MapTutorial", z: -2) { tutorial, dark }.Enter();
         tutorial._background.FadeTo(Dark, FadeSeconds);
         return tutorial;
     }

@@ -12,5 +12,5 @@ public sealed class CrownRushDisplay() : MapDisplay(Art.Ui.Crown, MapSide.Left)
         if (!Object.Active) CrownRushEventManager.Announce();
     }
 
-    protected override void Open() { }
+    protected override void Open() => CrownRushInfoDialog.Show();
 }

@@ -9,7 +9,7 @@ public sealed class EpisodeUnlockedAnimation(MapManager map) : MapAnimation
 
     public override IEnumerator<Wait> Process(bool status, bool shouldWaitForNextProcess)
     {
-        if (status || !map.EpisodeUnlocked) yield break;
+        if (!map.EpisodeUnlocked) yield break;
         map.EpisodeUnlocked = false;
         yield return Wait.For(Show(() => EpisodeUnlockedDialog.Show(map.CurrentEpisodeNo, () =>
         {

@@ -59,29 +59,34 @@ public sealed class NewMapAnimationController(MapManager map) : Component, IMapA
     private List<MapAnimation> GetMapAnimations(bool isFocusedIn)
     {
         if (LifeHackHelper.IsHacked) return [new LifeHackAnimation()];
-        if (isFocusedIn) return [new EpisodeUnlockedAnimation(map)];
+        if (isFocusedIn) return [new CrownRushAnimation(map.Page.Displays), new EpisodeUnlockedAnimation(map)];
         var isFirstTime = _isFirstTime.Value && !LevelBuilder.UserPlayedALevel;
         _isFirstTime.Value = false;
-        var (stars, chest) = (map.Page.Displays.Find<StarChestDisplay>(), map.Page.Displays.Find<LumoChestDisplay>());
+        var displays = map.Page.Displays;
+        var (stars, chest, bonus) = (displays.Find<StarChestDisplay>(), displays.Find<LumoChestDisplay>(), displays.Find<DailyBonusDisplay>());
         if (isFirstTime)
             return
             [
                 new BoosterUnlockAnimation(0),
-                new ChestOpenAnimation(stars, MapTutorial.ShouldDisplayStarChestOpenTutorial),
-                new ChestOpenAnimation(chest, MapTutorial.ShouldDisplayLumoChestOpenTutorial),
+                new FirstTapAnimation(stars, MapTutorial.ShouldDisplayStarChestOpenTutorial),
+                new FirstTapAnimation(chest, MapTutorial.ShouldDisplayLumoChestOpenTutorial),
+                new FirstTapAnimation(bonus, MapTutorial.ShouldDisplayDailyBonusTutorial, canBeSkipped: true),
                 new MoreLevelsDialogAnimation(map),
+                new CrownRushAnimation(displays),
             ];
         var delay = ChestHelper.Instance.StarCollectCount > 0 ? 0.5f : 0;
         return
         [
             new StaticMapStarCollectAnimation(map),
-            new ChestOpenAnimation(stars, MapTutorial.ShouldDisplayStarChestOpenTutorial),
+            new FirstTapAnimation(stars, MapTutorial.ShouldDisplayStarChestOpenTutorial),
             new BoosterUnlockAnimation(delay),
             new RateUsDialogAnimation(delay),
             new LevelUnlockedAnimation(map),
             new LevelChestReadyAnimation(chest),
-            new ChestOpenAnimation(chest, MapTutorial.ShouldDisplayLumoChestOpenTutorial),
+            new FirstTapAnimation(chest, MapTutorial.ShouldDisplayLumoChestOpenTutorial),
+            new FirstTapAnimation(bonus, MapTutorial.ShouldDisplayDailyBonusTutorial, canBeSkipped: true),
             new MoreLevelsDialogAnimation(map),
+            new CrownRushAnimation(displays),
             new EpisodeUnlockedAnimation(map),
         ];
     }

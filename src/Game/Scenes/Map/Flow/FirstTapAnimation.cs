@@ -3,20 +3,22 @@ using Lumo.Game.Core.Dialogs;
 
 namespace Lumo.Game.Scenes;
 
-/// <summary>Shows the player a chest that can be opened for the first time, and waits until it is empty.</summary>
-/// <param name="display">The chest.</param>
+/// <summary>Points at an icon that has something for the player for the first time, and waits until the player has seen it.</summary>
+/// <param name="display">The icon.</param>
 /// <param name="isDue">Whether it is new to the player.</param>
-public sealed class ChestOpenAnimation(MapDisplay display, Func<bool> isDue) : MapAnimation
+/// <param name="canBeSkipped">A tap beside it does as well.</param>
+public sealed class FirstTapAnimation(MapDisplay display, Func<bool> isDue, bool canBeSkipped = false) : MapAnimation
 {
     public override IEnumerator<Wait> Process(bool status, bool shouldWaitForNextProcess)
     {
         if (!isDue()) yield break;
         var tapped = false;
-        var tutorial = MapTutorial.Show(display);
+        var tutorial = MapTutorial.Show(display, canBeSkipped ? () => tapped = true : null);
         tutorial.ShowArrow(display.Object.Position - new Vector3(0, 1, 0));
         display.ClickOnce = () => tapped = true;
         SetClicks(true);
         yield return Wait.Until(() => tapped);
+        display.ClickOnce = null;
         tutorial.Remove(display);
         yield return Wait.While(static () => DialogManager.Instance.AreThereActiveDialogs);
         SetClicks(false);
