@@ -21,14 +21,14 @@ internal static class LevelButtonClips
     };
 
     /// <summary>The first crown brings its plate along, which comes up from behind the button.</summary>
-    private static readonly Clip LevelButtonCrownStage1Animation = Arrival(crown: 1, at: 0.6f, new Clip("LevelButtonCrownStage1Animation", 1.1f)
+    private static readonly Clip LevelButtonCrownStage1Animation = Arrival(crown: 1, new Clip("LevelButtonCrownStage1Animation", 1.1f)
     {
         { CrownDisplay.Plate, Moves.Active, (0, 1) },
         { CrownDisplay.Plate, Moves.Y, (0, -0.95f), (0.2f, -0.95f), (0.45f, 0, Ease.OutBack) },
     });
 
-    private static readonly Clip LevelButtonCrownStage2Animation = Arrival(crown: 2, at: 0.4f, new Clip("LevelButtonCrownStage2Animation", 0.9f));
-    private static readonly Clip LevelButtonCrownStage2AnimationAgain = Arrival(crown: 3, at: 0.4f, new Clip("LevelButtonCrownStage2Animation", 0.9f));
+    private static readonly Clip LevelButtonCrownStage2Animation = Arrival(crown: 2, new Clip("LevelButtonCrownStage2Animation", 1.1f));
+    private static readonly Clip LevelButtonCrownStage2AnimationAgain = Arrival(crown: 3, new Clip("LevelButtonCrownStage2Animation", 1.1f));
 
     /// <summary>There is no room for more, so those that are there jump for joy.</summary>
     private static readonly Clip LevelButtonCrownStage3Animation = Jumps(new Clip("LevelButtonCrownStage3Animation", 1.1f));
@@ -43,9 +43,11 @@ internal static class LevelButtonClips
     };
 
     /// <summary>A crown appears large above its place, drops into it and springs.</summary>
-    private static Clip Arrival(int crown, float at, Clip clip)
+    private static Clip Arrival(int crown, Clip clip)
     {
-        var (part, seen) = (CrownDisplay.Crowns[crown - 1], at - 0.3f);
+        // by then the light of the new level has faded
+        const float at = 0.6f, seen = 0.3f;
+        var part = CrownDisplay.Crowns[crown - 1];
         clip.Add(part, Moves.Active, (0, 1));
         clip.Add(part, Moves.ScaleX, (seen, 0), (seen + 0.14f, 2.1f, Ease.OutBack), (at, 1, Ease.InSine), (at + 0.07f, 1.3f), (at + 0.2f, 0.92f), (at + 0.34f, 1));
         clip.Add(part, Moves.ScaleY, (seen, 0), (seen + 0.14f, 2.1f, Ease.OutBack), (at, 1, Ease.InSine), (at + 0.07f, 0.7f), (at + 0.2f, 1.12f), (at + 0.34f, 1));
