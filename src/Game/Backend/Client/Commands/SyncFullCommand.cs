@@ -17,6 +17,9 @@ internal sealed class SyncFullCommand(Action? ended = null) : Command<SyncFullRe
     private List<LevelEntity> _levels = [];
     private SentInventory? _inventory;
 
+    /// <summary>Whether the map shows by itself what has changed.</summary>
+    public bool RefreshesMap { get; init; } = true;
+
     protected override Message? Compose()
     {
         // what was won by a trick with the clock is not worth telling
@@ -107,7 +110,7 @@ internal sealed class SyncFullCommand(Action? ended = null) : Command<SyncFullRe
     private void End(bool isOurs)
     {
         // after a trick with the clock the map has something to say in any case
-        if (!isOurs || LifeHackHelper.IsHacked) Routine.InWorld(RefreshMap());
+        if (RefreshesMap && (!isOurs || LifeHackHelper.IsHacked)) Routine.InWorld(RefreshMap());
         ended?.Invoke();
     }
 

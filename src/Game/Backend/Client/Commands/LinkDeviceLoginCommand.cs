@@ -1,0 +1,38 @@
+using System.Globalization;
+using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Backend.Client;
+
+/// <summary>Makes this device one of the player who has got the code on another. What was won here before is left behind.</summary>
+/// <param name="ticket">The code, as it was typed.</param>
+/// <param name="completed">Called once: whether the device has changed hands. The map has to be loaded then.</param>
+internal sealed class LinkDeviceLoginCommand(string ticket, Action<bool> completed)
+    : Command<LinkDeviceLoginResponseMessage>(MessageTypes.LINK_DEVICE_LOGIN_MSG)
+{
+    protected override Message Compose() => new LinkDeviceLoginMessage { LinkTicket = ticket };
+
+    protected override void Succeeded(LinkDeviceLoginResponseMessage answer)
+    {
+        if (answer.Result?.Split(' ') is not ["ok", var id, { Length: > 0 } token] || !long.TryParse(id, CultureInfo.InvariantCulture, out var userId) || userId <= 0)
+        {
+            completed(false);
+            return;
+        }
+        SwitchUser(userId, token);
+        BackendCaller.Instance.Send(new SyncFullCommand(() => completed(true)) { RefreshesMap = false });
+    }
+
+    protected override void Failed(bool mayBeDone) => completed(false);
+
+    private static void SwitchUser(long userId, string token)
+    {
+        var player = UserIdHelper.Instance;
+        if (player.UserId != userId) ResetManager.ResetAll();
+        (player.UserId, player.Token, player.FacebookId, player.FacebookToken, player.FacebookName) = (userId, token, null, null, null);
+        player.WriteToDb();
+        var name = userId.ToString(CultureInfo.InvariantCulture);
+        InboxDAO.Instance.LoadFromFile(name);
+        PushTags.Set("UserIdTag", name);
+    }
+}

@@ -1,0 +1,51 @@
+using Lumo.Game.Backend.Client;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Figures;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Dialogs;
+
+/// <summary>Takes the player's progress to another device: the old one shows a code, and the new one wants to know it.</summary>
+public sealed class LinkDeviceDialog : SimpleDialog
+{
+    private static readonly Template Template = new("LinkDeviceDialog", Build);
+
+    private Action? _next;
+
+    public static void Show() => DialogManager.Instance.ShowDialog(Template);
+
+    public void OldDevice()
+    {
+        HalyardSceneManager.ShowLoading(LoadingType.Default);
+        BackendCaller.Instance.Send(new LinkDeviceGenerateTicketCommand(ticket =>
+        {
+            HalyardSceneManager.HideLoading();
+            if (ticket == null) GoOn(static () => LinkDeviceResultDialog.Show(linked: false));
+            else GoOn(() => LinkDeviceShowPinDialog.Show(ticket));
+        }));
+    }
+
+    public void NewDevice() => GoOn(LinkDeviceEnterPinDialog.Show);
+
+    public override void OnDialogClosed()
+    {
+        base.OnDialogClosed();
+        _next?.Invoke();
+    }
+
+    private void GoOn(Action next)
+    {
+        _next = next;
+        Close();
+    }
+
+    private static SceneObject Build()
+    {
+        var dialog = new LinkDeviceDialog { OffsetY = -0.9f };
+        var mirelle = new SceneObject("Mirelle", at: new(0, -0.35f), scale: 0.8f) { MirelleLook.BuildDancing() };
+        return Kit.DialogWithFigure(dialog, Term.LinkDevice, new(Kit.PanelWidth, 7.3f), mirelle,
+            Kit.Paragraph(Term.LinkDeviceMessage, new(0, 0.95f), Inks.Dark, 4, new(5.6f, 1.2f)),
+            PushButton.Build(Term.LinkDeviceOld, ButtonLook.Mint, new(0, -0.75f), 5, dialog.OldDevice),
+            PushButton.Build(Term.LinkDeviceNew, ButtonLook.Violet, new(0, -2.35f), 5, dialog.NewDevice));
+    }
+}
