@@ -29,19 +29,6 @@ public sealed class AutoLoginIdResponseMessage : Message
     [Field(1)] public int Status { get; set; }
 }
 
-/// <summary>The player has agreed to the terms.</summary>
-public sealed class ConsentAddMessage : Message
-{
-    /// <summary>Milliseconds since 1970.</summary>
-    [Field(1, Always = true)] public long Timestamp { get; set; }
-    [Field(2, Always = true)] public long UserId { get; set; }
-}
-
-public sealed class ConsentAddResponseMessage : Message
-{
-    [Field(1)] public long UserId { get; set; }
-}
-
 /// <summary>The name under which the player takes part in tournaments.</summary>
 public sealed class CreateSocialUserMessage : Message
 {

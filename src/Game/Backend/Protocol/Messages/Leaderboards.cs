@@ -1,16 +1,5 @@
 namespace Lumo.Game.Backend.Protocol;
 
-public sealed class GetAllLeaderboardsResponseMessage : Message
-{
-    [Field(1)] public GetTeamLeaderboardResponseMessage? GlobalTeamLeaderboard { get; set; }
-    [Field(2)] public GetTeamLeaderboardResponseMessage? LocalTeamLeaderboard { get; set; }
-    [Field(3)] public GetPlayersLeaderboardResponseMessage? GlobalPlayerLeaderboard { get; set; }
-    [Field(4)] public GetPlayersLeaderboardResponseMessage? LocalPlayerLeaderboard { get; set; }
-
-    /// <summary>Name of the player's country.</summary>
-    [Field(5)] public string? NativeName { get; set; }
-}
-
 /// <summary>The best teams.</summary>
 public sealed class GetTeamLeaderboardResponseMessage : Message
 {
@@ -48,26 +37,6 @@ public sealed class PlayersLeaderboardEntry : Message
     [Field(6)] public string? TeamName { get; set; }
     [Field(7)] public long UpdateTime { get; set; }
     [Field(8)] public long UserId { get; set; }
-}
-
-/// <summary>Asks how the player's friends did in a level.</summary>
-public sealed class GetFriendsScoresMessage : Message
-{
-    [Field(1, Always = true)] public int LevelNo { get; set; }
-
-    /// <summary>Their ids on Facebook.</summary>
-    [Field(2)] public List<string> Friends { get; } = [];
-}
-
-public sealed class GetFriendsScoresResponseMessage : Message
-{
-    [Field(1)] public List<FriendScore> Scores { get; } = [];
-}
-
-public sealed class FriendScore : Message
-{
-    [Field(1)] public string FacebookId { get; set; } = "";
-    [Field(2)] public int Score { get; set; }
 }
 
 /// <summary>The player's friends on Facebook.</summary>

@@ -49,14 +49,6 @@ public sealed class SendTicketMessage : Message
     [Field(15)] public string TeamName { get; set; } = "";
 }
 
-public sealed class SendLogFileMessage : Message
-{
-    [Field(1)] public string? Filename { get; set; }
-
-    /// <summary>The game's log, zipped.</summary>
-    [Field(2)] public byte[]? Body { get; set; }
-}
-
 /// <summary>Words that nobody may be called.</summary>
 public sealed class RemoteConfigData : Message
 {
