@@ -22,6 +22,8 @@ public sealed class Account
 
     public Fields Inventory { get; set; } = [];
 
+    public DateTime UnlimitedLifeEnd { get; set; }
+
     /// <summary>The level at which the last chest was opened.</summary>
     public int Chest { get; set; }
 

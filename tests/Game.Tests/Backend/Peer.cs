@@ -23,6 +23,9 @@ public sealed class Peer : IDisposable
     // fields of a single message in them
     private const int Type = 1, Data = 2, Id = 3, MessageResult = 4;
 
+    // of an inventory
+    private const int UnlimitedLife = 14;
+
     private static readonly MessageTypes[] LongOnes = [MessageTypes.SEND_TICKET_MSG, MessageTypes.VALIDATE_PAYMENT_MSG, MessageTypes.SEND_LOG_FILE_MSG];
 
     /// <summary>They change what is kept of the player, so they are taken only from a game that knows the latest.</summary>
@@ -49,8 +52,8 @@ public sealed class Peer : IDisposable
             [MessageTypes.GET_INFO_MSG] = _ => new() { { 1, new Fields { { 2, 1800 }, { 3, LeastVersion } } }, { 2, "1.0" } },
             [MessageTypes.SYNC_INVENTORY_MSG] = asked =>
             {
-                Account.Inventory = asked.Inner(1);
-                return new() { { 1, Math.Max(0, (int)Account.Inventory.Number(14)) }, { 2, Milliseconds } };
+                TakeInventory(asked.Inner(1));
+                return new() { { 1, SecondsOfUnlimitedLife }, { 2, Milliseconds } };
             },
             [MessageTypes.SYNC_LEVEL_MSG] = asked => TakeLevels(asked.Each(1)),
             [MessageTypes.SYNC_CHEST_MSG] = asked =>
@@ -96,6 +99,8 @@ public sealed class Peer : IDisposable
 
     /// <summary>What each request was about, in order.</summary>
     public MessageTypes[][] Asked => [.. Requests.Select(static request => request.Each(Messages).Select(static message => (MessageTypes)message.Number(Type)).ToArray())];
+
+    private long SecondsOfUnlimitedLife => Math.Max(0, (long)(Account.UnlimitedLifeEnd - Now).TotalSeconds);
 
     private long Milliseconds => new DateTimeOffset(Now).ToUnixTimeMilliseconds();
 
@@ -250,6 +255,13 @@ public sealed class Peer : IDisposable
         return new() { { 1, user }, { 2, Milliseconds } };
     }
 
+    /// <summary>Unlimited lives are told only when they are news to the backend.</summary>
+    private void TakeInventory(Fields inventory)
+    {
+        if (inventory.Has(UnlimitedLife)) Account.UnlimitedLifeEnd = Now.AddSeconds(inventory.Number(UnlimitedLife));
+        Account.Inventory = inventory;
+    }
+
     private Fields? TakeLevels(Fields[] levels)
     {
         foreach (var level in levels) Account.Levels[(int)level.Number(1)] = ((int)level.Number(2), (int)level.Number(3));
@@ -263,9 +275,10 @@ public sealed class Peer : IDisposable
         if (isGameRight)
         {
             TakeLevels(asked.Each(1));
-            Account.Inventory = asked.Inner(2);
+            TakeInventory(asked.Inner(2));
             Account.Chest = (int)asked.Inner(3).Number(1);
         }
+        Account.Inventory.Set(UnlimitedLife, SecondsOfUnlimitedLife);
         var answer = new Fields { { 2, Account.Inventory }, { 3, new Fields { { 1, Account.Chest } } }, { 6, Milliseconds }, { 7, isGameRight ? 1 : 0 } };
         foreach (var (level, (score, stars)) in Account.Levels) answer.Add(1, new Fields { { 1, level }, { 2, score }, { 3, stars } });
         if (Account.Present is { } present) answer.Add(5, present);

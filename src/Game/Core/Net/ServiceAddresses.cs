@@ -10,7 +10,7 @@ public sealed record ServiceAddresses
 {
     private const string FileName = "services.json";
 
-    private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web);
+    private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web) { RespectNullableAnnotations = true };
     private static readonly WorldValue<ServiceAddresses> _current = new(static () => Read(World.Current));
 
     public static ServiceAddresses Current
