@@ -1,6 +1,7 @@
 using Lumo.Game.Core;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
+using Lumo.Game.Events;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Store;
 
@@ -67,7 +68,8 @@ internal static class LevelDialogShowcases
     [Showcase("EgoDialogWithCrowns")]
     private static void EgoWithCrowns() => Open(() =>
     {
-        Neighbours.Events = new ThreeCrowns();
+        GeneralEventManager.Instance.Init();
+        for (var crown = 0; crown < 3; crown++) Neighbours.Events.LevelWon(3);
         EgoDialog.Show(null, 5);
     });
 
@@ -92,10 +94,5 @@ internal static class LevelDialogShowcases
         InventoryHelper.Instance.SetItemAmount(InventoryItemType.Rocket, 2, notSynced: false, syncNow: false);
         InventoryHelper.Instance.SetItemAmount(InventoryItemType.Bomb, 12, notSynced: false, syncNow: false);
         show();
-    }
-
-    private sealed class ThreeCrowns : IEventRegistry
-    {
-        public int CrownStage => 3;
     }
 }

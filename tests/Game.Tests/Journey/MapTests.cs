@@ -1,6 +1,7 @@
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
+using Lumo.Game.Events;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Scenes;
 
@@ -71,6 +72,25 @@ public sealed class MapTests : IDisposable
         Assert.Equal("6/20 7/20 8/20 9/20", string.Join(' ', seen));
         _road.UntilMap();
         Assert.Equal(0, ChestHelper.Instance.StarCollectCount);
+    }
+
+    [Fact]
+    public void The_crown_of_a_win_comes_to_the_level_button_and_is_explained()
+    {
+        Win(upTo: 50);
+        CrownRushEventManager.Announce();
+        GeneralEventManager.Instance.CrownRush!.InfoPopupDisplayedAutomatically();
+        LevelBuilder.LastLevel.Won(3);
+        Neighbours.Events.LevelWon(3);
+        HalyardSceneManager.Load(Scenes.Scenes.Map);
+        _road.Until(static () => MapManager.Instance is { IsMapReady: true }, "the map");
+        Assert.Equal(0, CountCrowns());
+        _road.Until(static () => DialogManager.Instance.GetActiveDialog() is CrownRushInfoDialog, "the explanation");
+        Assert.Equal(1, CountCrowns());
+        _road.UntilMap();
+        Assert.True(Page.Displays.Find<CrownRushDisplay>().Object.Active);
+
+        static int CountCrowns() => Page.LevelButton.Object.CollectBelow<Sprite>().Count(static sprite => sprite.Working && sprite.Picture == Art.Ui.Crown);
     }
 
     private void Win(int upTo)

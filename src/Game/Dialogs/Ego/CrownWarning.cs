@@ -22,7 +22,7 @@ public sealed class CrownWarning : Component
             Kit.Paragraph(Term.CrownRushGiveUp, new(0, 0.03f), Inks.Dark, 3.8f, new(4.8f, 1)),
         };
         var warning = new CrownWarning(speech);
-        _ = new SceneObject("Crowns at risk", at: new(Away, 0)) { warning, CrownRow.Build(Neighbours.Events.CrownStage - 1, new(0, 0.95f), 1.25f), speech };
+        _ = new SceneObject("Crowns at risk", at: new(Away, 0)) { warning, CrownRow.Build(Neighbours.Events.CrownStage, new(0, 0.95f), 1.25f), speech };
         return warning;
     }
 

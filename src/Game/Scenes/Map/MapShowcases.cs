@@ -1,5 +1,6 @@
 using Lumo.Game.Core;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
 
@@ -8,6 +9,26 @@ namespace Lumo.Game.Scenes;
 /// <summary>Pieces of the map, to be looked at.</summary>
 internal static class MapShowcases
 {
+    /// <summary>All icons at once, for a player who has come far and has a video to watch.</summary>
+    [Showcase("MapIcons")]
+    private static void Icons()
+    {
+        Neighbours.Publisher = new VideosToWatch();
+        for (var level = 1; level <= 127; level++) LevelHelper.Instance.SaveOrUpdateLevel(level, 1000, 3);
+        InventoryHelper.Instance.SetInitialValues();
+        GeneralEventManager.Instance.Init();
+        MapScene.Build();
+    }
+
+    [Showcase("MapNotice")]
+    private static void Notice()
+    {
+        DialogShowcases.BuildScene();
+        var notice = FadingAndFloatingText.Build();
+        notice.Object.Enter();
+        notice.Show(Localization.Get(Term.Error_Connection), new(0, -2.8f));
+    }
+
     /// <summary>Wins one level after another: three crowns come, and then there is no room for more.</summary>
     [Showcase("LevelButton")]
     private static void LevelWins()
@@ -31,5 +52,11 @@ internal static class MapShowcases
                 button.PlayButtonAnimation();
             });
         }
+    }
+
+    private sealed class VideosToWatch : IPublisher
+    {
+        public int GetWatchVideoRemanentTime(WatchVideoType type) => 3;
+        public void ShowWatchVideo(WatchVideoType type, Action<bool> ended) => ended(true);
     }
 }

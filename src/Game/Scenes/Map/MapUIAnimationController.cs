@@ -3,6 +3,7 @@ using System.Numerics;
 using Lumo.Game.Core;
 using Lumo.Game.Core.Audio;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Dialogs;
 using Lumo.Game.Data;
 
 namespace Lumo.Game.Scenes;
@@ -13,10 +14,16 @@ namespace Lumo.Game.Scenes;
 /// </summary>
 public sealed class MapUIAnimationController(MapCoinsDisplay coins, Func<Vector3> lifePosition) : Component
 {
+    internal const int FlyingOrder = 30500;
+
     private const float FirstFlight = 1.7f, BetweenFlights = 0.1f;
 
-    private static readonly Template Coin = new("CollectCoin", static () => Flying(Art.Ui.Coin, 0.62f));
-    private static readonly Template Life = new("CollectLife", static () => Flying(Art.Ui.Heart, 0.8f));
+    private static readonly Template Coin = new("CollectCoin", CollectCoin.Build);
+    private static readonly Template Life = new("CollectLife", static () => new SceneObject
+    {
+        new SortingGroup { Layer = Layers.UI, Order = FlyingOrder },
+        ItemPictures.Draw(Art.Ui.Heart, default, 0.8f),
+    });
 
     private static readonly Template Label = new("CollectAmount", static () => new SceneObject
     {
@@ -105,10 +112,4 @@ public sealed class MapUIAnimationController(MapCoinsDisplay coins, Func<Vector3
                 });
         }
     }
-
-    private static SceneObject Flying(Picture picture, float height) => new()
-    {
-        new SortingGroup { Layer = Layers.UI, Order = 30500 },
-        new SceneObject("Picture", scale: height / picture.Size.Y) { new Sprite(picture) },
-    };
 }

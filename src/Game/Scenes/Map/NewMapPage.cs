@@ -22,6 +22,7 @@ public sealed class NewMapPage : Component
         new StarChestDisplay(),
         new LumoChestDisplay(),
         new CrownRushDisplay(),
+        new CoinVideoDisplay(),
         new DailyBonusDisplay());
 
     /// <summary>Where rewards appear before they fly to their counters.</summary>
