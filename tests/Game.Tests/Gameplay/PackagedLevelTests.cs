@@ -62,6 +62,8 @@ public class PackagedLevelTests
     [InlineData(351, ItemType.Honey)]
     [InlineData(401, ItemType.Diamond)]
     [InlineData(451, ItemType.Billboard)]
+    [InlineData(501, ItemType.ColoredSoda)]
+    [InlineData(551, ItemType.BalloonGenerator)]
     public void New_things_come_with_their_lesson(int lesson, ItemType kind) =>
         Assert.Equal(lesson, Enumerable.Range(1, lesson).First(number => KindsIn(Read(number)).Contains(kind)));
 
