@@ -64,6 +64,7 @@ public class PackagedLevelTests
     [InlineData(451, ItemType.Billboard)]
     [InlineData(501, ItemType.ColoredSoda)]
     [InlineData(551, ItemType.BalloonGenerator)]
+    [InlineData(601, ItemType.Voverez)]
     public void New_things_come_with_their_lesson(int lesson, ItemType kind) =>
         Assert.Equal(lesson, Enumerable.Range(1, lesson).First(number => KindsIn(Read(number)).Contains(kind)));
 

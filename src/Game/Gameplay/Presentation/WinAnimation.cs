@@ -106,7 +106,8 @@ public sealed class WinAnimation : Component
             ScoreManager.RaiseSudden(RocketScore);
             yield return Wait.Frame;
         }
-        yield return Wait.While(FallManager.AreThereActiveAnimations);
+        // the last cubes may have filled a blaster, whose points count too
+        yield return Wait.While(() => _level.Collectors.AreAnyFull || FallManager.AreThereActiveAnimations());
     }
 
     /// <summary>A move leaves the counter at a time and flies to a cell.</summary>

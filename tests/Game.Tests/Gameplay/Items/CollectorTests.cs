@@ -60,4 +60,19 @@ public class CollectorTests
         Assert.True(game.Tap(1, 0));
         Assert.Equal(GameState.Won, game.State);
     }
+
+    /// <summary>The moves that are left after a win become rockets, and whatever they set off still pays.</summary>
+    [Fact]
+    public void The_win_is_shown_when_the_last_blaster_has_gone_off()
+    {
+        const string Tiles = "c=BlasterRedUp+matchtype:1+capacity:4+direction:1 d=BlasterRedUp+matchtype:2+capacity:6+direction:1 e=BlasterRedUp+matchtype:3+capacity:9+direction:1";
+        const string Board = "yy111111/11111111/11111111/11111111/11111111/1-1-1-11/1c1d1e11";
+        for (var seed = 1ul; seed <= 20; seed++)
+        {
+            using var game = Boards.Play(Board, "moves 20\ngoal yellowcube 2", seed, tiles: Tiles);
+            Assert.True(game.Tap(0, 6));
+            Assert.True(game.Finish());
+            Boards.Check(game);
+        }
+    }
 }
