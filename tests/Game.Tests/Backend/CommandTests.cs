@@ -48,6 +48,22 @@ public class CommandTests : BackendTest
         Assert.Null(team);
     }
 
+    [Fact]
+    public void A_report_of_a_message_says_all_that_is_needed_to_look_into_it()
+    {
+        ServiceAddresses.Current = new ServiceAddresses { Backend = Peer.Address, Reports = "reports@example.com" };
+        Peer.On(MessageTypes.SEND_TICKET_MSG, _ => null);
+        var sent = false;
+        Send(new SupportCommand(new ReportedMessage("m7", "", 9, "Grim"), "pip@example.com", new string('x', 3000), arrived => sent = arrived));
+        var ticket = Assert.Single(Peer.Sent(MessageTypes.SEND_TICKET_MSG));
+        Assert.Equal(
+            ["Chat Message Report", "Message Id:m7", "Message:", "Reported Id:9", "Reported Name:Grim", "User Message: " + new string('x', 2048), "User Email: pip@example.com"],
+            ticket.Text(2)!.Split('\n'));
+        Assert.Equal(("reports@example.com", "1", "3257", true), (ticket.Text(7), ticket.Text(8), ticket.Text(10), sent));
+        // a player without a team who has never paid
+        Assert.False(ticket.Has(13) || ticket.Has(14) || ticket.Has(15));
+    }
+
     [Theory]
     [InlineData(4, "200 OK", "new")]
     [InlineData(5, "200 OK", null)]

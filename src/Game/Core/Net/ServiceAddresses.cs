@@ -41,6 +41,9 @@ public sealed record ServiceAddresses
         return place;
     }
 
+    /// <summary>Mail address of the people who look into reports of players.</summary>
+    public string Reports { get; init; } = "";
+
     private static ServiceAddresses Read(World world)
     {
         if (world.DataFolder is not { } folder || Path.Combine(folder, FileName) is var file && !File.Exists(file)) return new();
