@@ -16,8 +16,22 @@ internal sealed class BadWordList
     /// <summary>Letters and what players write in their place.</summary>
     private static readonly IReadOnlyDictionary<char, string> FakeLetters = new Dictionary<char, string>
     {
-        ['b'] = "[b3l]", ['c'] = "[ck]", ['e'] = "[e3]", ['f'] = "(?:f|ph)", ['g'] = "[g6]", ['i'] = "[il1]", ['k'] = "[kcq]", ['l'] = "[l1]",
-        ['o'] = "[o0]", ['s'] = "[s5]", ['t'] = "[t7]", ['u'] = "[uv]", ['v'] = "[vu]", ['w'] = "[wv]", ['z'] = "[z2]", [' '] = "",
+        ['b'] = "[b3l]",
+        ['c'] = "[ck]",
+        ['e'] = "[e3]",
+        ['f'] = "(?:f|ph)",
+        ['g'] = "[g6]",
+        ['i'] = "[il1]",
+        ['k'] = "[kcq]",
+        ['l'] = "[l1]",
+        ['o'] = "[o0]",
+        ['s'] = "[s5]",
+        ['t'] = "[t7]",
+        ['u'] = "[uv]",
+        ['v'] = "[vu]",
+        ['w'] = "[wv]",
+        ['z'] = "[z2]",
+        [' '] = "",
     };
 
     /// <summary>Single words, and the pattern that also finds them in disguise.</summary>
