@@ -39,7 +39,7 @@ public sealed class TextField(Text label) : Component, IUpdated
         set
         {
             if (_value == value) return;
-            _value = Cut(value);
+            _value = Limit > 0 ? Cut(value, Limit) : value;
             _place = Math.Min(_place, _value.Length);
             Show();
             if (_telling) return;
@@ -115,7 +115,7 @@ public sealed class TextField(Text label) : Component, IUpdated
     private void Insert(string text)
     {
         var room = Limit == 0 ? text.Length : Math.Max(0, Limit - _value.Length);
-        if (text.Length > room) text = Whole(text, room);
+        text = Cut(text, room);
         var place = _place + text.Length;
         Value = _value.Insert(_place, text);
         GoTo(Math.Min(place, _value.Length));
@@ -134,11 +134,9 @@ public sealed class TextField(Text label) : Component, IUpdated
         Show();
     }
 
-    private string Cut(string text) => Limit > 0 && text.Length > Limit ? Whole(text, Limit) : text;
-
-    /// <summary>The start of a text, without half a character at its end.</summary>
-    private static string Whole(string text, int length) =>
-        text[..(length > 0 && char.IsHighSurrogate(text[length - 1]) ? length - 1 : length)];
+    /// <summary>The start of a text that is too long, without half a character at its end.</summary>
+    public static string Cut(string text, int most) =>
+        text.Length <= most ? text : text[..(most > 0 && char.IsHighSurrogate(text[most - 1]) ? most - 1 : most)];
 
     private int Before(int place) => place == 0 ? 0 : place - (place > 1 && char.IsLowSurrogate(_value[place - 1]) ? 2 : 1);
 

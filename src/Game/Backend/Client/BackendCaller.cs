@@ -1,4 +1,3 @@
-using System.Net.NetworkInformation;
 using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Core;
 using Lumo.Game.Core.Net;
@@ -35,9 +34,8 @@ public sealed class BackendCaller
 
     public static bool Exists => Address.Length > 0;
 
-    /// <summary>Whether there is a backend and a network to reach it. One on this machine needs none.</summary>
-    public static bool IsThereConnection =>
-        Exists && (NetworkInterface.GetIsNetworkAvailable() || Uri.TryCreate(Address, UriKind.Absolute, out var place) && place.IsLoopback);
+    /// <summary>Whether there is a backend and a network to reach it.</summary>
+    public static bool IsThereConnection => ServiceAddresses.CanReach(Address);
 
     private static string Address => ServiceAddresses.Current.Backend;
 

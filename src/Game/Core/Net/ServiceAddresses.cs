@@ -1,3 +1,4 @@
+using System.Net.NetworkInformation;
 using System.Text.Json;
 
 namespace Lumo.Game.Core.Net;
@@ -30,6 +31,10 @@ public sealed record ServiceAddresses
 
     /// <summary>Tells whether somebody works on them at the moment.</summary>
     public string TeamsStatus { get; init; } = "";
+
+    /// <summary>Whether there is a network that could lead to an address. One on this machine needs none.</summary>
+    public static bool CanReach(string address) =>
+        address.Length > 0 && (NetworkInterface.GetIsNetworkAvailable() || Uri.TryCreate(address, UriKind.Absolute, out var place) && place.IsLoopback);
 
     /// <summary>An address that the game may speak to.</summary>
     /// <exception cref="HttpRequestException">It is none, or what is sent there could be read on the way.</exception>

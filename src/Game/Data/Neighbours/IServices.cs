@@ -25,6 +25,13 @@ public interface IServices
     /// <param name="lifeRefillStatus">What the player was about to do without lives, or null.</param>
     void SendSpending(string what, int coinsBefore, int price, bool success, string? lifeRefillStatus) { }
 
+    /// <summary>Something has happened to do with teams.</summary>
+    /// <param name="name">Of the event.</param>
+    /// <param name="teamId">0 when it is about no team.</param>
+    /// <param name="detail">How, why or who.</param>
+    /// <param name="number">Seconds, a choice or an answer.</param>
+    void SendTeamEvent(string name, long teamId = 0, string? detail = null, int? number = null) { }
+
     /// <summary>Another player takes over.</summary>
     void ForgetUser() { }
 

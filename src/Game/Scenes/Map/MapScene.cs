@@ -1,6 +1,7 @@
 using Lumo.Game.Core;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Social;
 
 namespace Lumo.Game.Scenes;
 
@@ -34,6 +35,7 @@ public static class MapScene
         new SceneObject("Map")
         {
             new MapManager { Page = page, Container = container, Swipe = swipe, ErrorMessage = notice },
+            new SocialHelper(),
             container,
             swipe,
             new MapUIAnimationController(coins, () => tabs.PlaceOf(-1)),

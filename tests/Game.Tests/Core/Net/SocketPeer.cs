@@ -12,8 +12,6 @@ namespace Lumo.Game.Tests.Core.Net;
 /// </summary>
 public sealed class SocketPeer : IDisposable
 {
-    private const int OneDay = 86_400_000;
-
     private readonly LocalServer _server;
     private readonly List<Line> _lines = [];
     private readonly ManualResetEventSlim _ending = new();
@@ -69,9 +67,9 @@ public sealed class SocketPeer : IDisposable
             return;
         }
         var line = new Line(socket, to);
-        line.Send($$"""0{"sid":"1","upgrades":[],"pingInterval":{{Patience * 1000}},"pingTimeout":0,"maxPayload":{{OneDay}}}""");
         try
         {
+            line.Send($$"""0{"sid":"1","upgrades":[],"pingInterval":{{Patience * 1000}},"pingTimeout":0,"maxPayload":1000000}""");
             Listen(line);
         }
         catch (Exception e) when (e is WebSocketException or IOException or ObjectDisposedException or OperationCanceledException)

@@ -1,5 +1,6 @@
 using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Data;
+using Lumo.Game.Social;
 
 namespace Lumo.Game.Backend.Client;
 
@@ -11,6 +12,9 @@ internal sealed class PingCommand() : Command<PingResponseMessage>(MessageTypes.
 {
     /// <summary>Bit of the backend's switches that asks for a check of the lives' clock.</summary>
     private const int LifeHackCheck = 1 << 8;
+
+    /// <summary>Bit that brings all players of teams through one door.</summary>
+    private const int SingleConnectionEndpoint = 1 << 10;
 
     private const float RetrySeconds = 0.5f;
 
@@ -26,6 +30,7 @@ internal sealed class PingCommand() : Command<PingResponseMessage>(MessageTypes.
     protected override void Succeeded(PingResponseMessage answer)
     {
         if (!IsFresh) return;
+        SocialSession.SingleConnectionEndpoint = (answer.Command & SingleConnectionEndpoint) != 0;
         LifeHackHelper.FeatureFlagLifeHack = (answer.Command & LifeHackCheck) != 0;
         if (LifeHackHelper.FeatureFlagLifeHack)
         {

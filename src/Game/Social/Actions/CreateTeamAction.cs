@@ -1,0 +1,34 @@
+using System.Text.Json;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Social;
+
+/// <summary>Founds a team, which the player then joins. It costs coins once it exists.</summary>
+public sealed class CreateTeamAction : OneAction
+{
+    public const int Price = 100;
+
+    private string _name = "";
+
+    internal CreateTeamAction(SocialHelper helper) : base(helper, needsUser: true) => Session.OnAnswer("response-create-team", OnAnswer);
+
+    /// <param name="name">Of the team.</param>
+    /// <param name="description">What the team says about itself.</param>
+    /// <param name="badge">One of <see cref="Badges.Names"/>.</param>
+    /// <param name="level">The level that members must have come to.</param>
+    /// <param name="isClosed">Whoever wants to join has to ask.</param>
+    public void Begin(string name, string description, string badge, int level, bool isClosed) => Begin(() =>
+    {
+        _name = name;
+        Session.Emit("request-create-team", new { name, desc = description, level, badge, closed = isClosed ? 1 : 0 });
+    });
+
+    protected override void Succeed(JsonElement payload)
+    {
+        var teamId = payload.ToNumber();
+        InventoryHelper.Instance.SpendItemIfPossible(InventoryItemType.Coins, Price, syncNow: true);
+        Session.CurrentSocialUser!.TeamId = teamId;
+        Neighbours.Services.SendTeamEvent("TeamCreate", teamId, _name);
+        Helper.Join.Begin(teamId, JoinType.Create);
+    }
+}

@@ -1,0 +1,139 @@
+using System.Globalization;
+using System.Text.Json;
+using Lumo.Game.Backend.Client;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Social;
+
+/// <summary>
+/// Brings the player to a team. Members go the same way whenever the game has connected: the answer is all that they see of
+/// their team.
+/// </summary>
+public sealed class JoinTeamAction : OneAction
+{
+    private const string PendingKey = "social_team_", JoinedKey = "JoinTeam";
+
+    private long _teamId;
+    private JoinType _type;
+    private Referral? _referral;
+    private SuggestedTeam? _team;
+
+    internal JoinTeamAction(SocialHelper helper) : base(helper, needsUser: true)
+    {
+        Session.OnAnswer("response-join-team", OnAnswer);
+        Session.On("do-inform-can-join", OnDoInformCanJoin);
+    }
+
+    /// <summary>A closed team has been asked or has answered.</summary>
+    public event Action? PendingChanged;
+
+    /// <summary>Why the service didn't want the last one; null when it did, or has not answered.</summary>
+    public SocialErrorNo? Refusal { get; private set; }
+
+    /// <summary>The closed team has yet to answer the player.</summary>
+    public static bool IsPending(long teamId) => OnceDataHelper.Instance.IsCompleted(KeyOf(teamId));
+
+    /// <param name="teamId">The team.</param>
+    /// <param name="type">Why.</param>
+    /// <param name="referral">Where the player has found it.</param>
+    /// <param name="team">What is known of it.</param>
+    public void Begin(long teamId, JoinType type = JoinType.Return, Referral? referral = null, SuggestedTeam? team = null)
+    {
+        if (IsRunning) return;
+        (_teamId, _type, _referral, _team, Refusal) = (teamId, type, referral, team, null);
+        Begin(() => Session.Emit("request-join-team", _teamId, UserModule.Level));
+    }
+
+    /// <summary>A closed team doesn't want the player.</summary>
+    internal void Rejected(long teamId)
+    {
+        OnceDataHelper.Instance.Remove(KeyOf(teamId));
+        PendingChanged?.Invoke();
+        Neighbours.Services.SendTeamEvent("ClosedTeamRespond", teamId, number: 0);
+    }
+
+    protected override void Succeed(JsonElement payload)
+    {
+        var data = new JoinData(payload);
+        var team = data.CurrentTeam;
+        var properties = FastPropertiesHelper.Instance;
+        if (_type != JoinType.Return && (!properties.IsInSocialTeam || Session.JoinedTeam is { } former && former.Id != team.Id))
+        {
+            Neighbours.Services.SendTeamEvent("TeamJoin", team.Id, _type.ToString(), (int?)_referral);
+            Leaderboards.Move(team, team.Id, 1);
+        }
+        properties.IsInSocialTeam = true;
+        OnceDataHelper.Instance.CompleteKey(OnceDataHelper.KeySocialTutorialCompleted);
+        OnceDataHelper.Instance.PermanentCompleteKey(OnceDataHelper.KeySocialTutorialCompleted);
+        OnceDataHelper.Instance.RemoveAllStartingWith(PendingKey);
+        OnceDataHelper.Instance.CompleteKey(JoinedKey);
+        team.BeginWeek(HalyardDateTime.GetServerWeek());
+
+        var user = UserIdHelper.Instance;
+        TellBackend(team);
+        user.UpdateUserTeam(team.Id, team.Name, team.Members.Count);
+        Session.JoinedTeam = team;
+        Session.CurrentSocialUser!.TeamId = team.Id;
+        Helper.Members.RequestOnlineUsers();
+        Helper.Lives.Joined(team, data.ServerTime);
+        Helper.Chat.Load(data.Messages);
+        Helper.SwitchState(SocialState.JoinedToTeam);
+    }
+
+    protected override void Fail(SocialError? error)
+    {
+        Refusal = error?.ErrorNo;
+        switch (Refusal)
+        {
+            case SocialErrorNo.OtherHost when TryAgain(() => Session.ChangeHost(error!.Host ?? "")):
+            // the service has an old level of the player
+            case SocialErrorNo.LowLevel when UserModule.Level >= error!.Level && TryAgain(Helper.User.RequestUpdateMaxLevel):
+                return;
+            case SocialErrorNo.LowLevel when UserModule.Level < error!.Level:
+                SocialHelper.ShowError(Term.Error_LowLevel);
+                break;
+            case SocialErrorNo.TeamFull:
+                if (_referral == Referral.Suggested && _team != null)
+                    Neighbours.Services.SendTeamEvent("SuggestedTeamFull", _teamId, number: (int)(Time.Running - _team.SuggestedTime));
+                SocialHelper.ShowError(Term.Error_TeamFull);
+                break;
+            case SocialErrorNo.Pending:
+                OnceDataHelper.Instance.CompleteKey(KeyOf(_teamId));
+                PendingChanged?.Invoke();
+                Neighbours.Services.SendTeamEvent("ClosedTeamRequest", _teamId, _team?.Manager.ToString(CultureInfo.InvariantCulture));
+                SocialHelper.ShowError(Term.Error_Pending);
+                break;
+            case SocialErrorNo.Rejected:
+                SocialHelper.ShowError(Term.Error_Rejected);
+                break;
+            case SocialErrorNo.Kicked:
+                SocialHelper.ShowError(Term.Error_Kicked);
+                break;
+            default:
+                base.Fail(error);
+                break;
+        }
+        // a member whom the team doesn't know any more
+        if (Helper.State == SocialState.Loading) Helper.SwitchState(SocialState.NotJoinedToAnyTeam);
+    }
+
+    private void TellBackend(Team team)
+    {
+        List<Command> commands = [];
+        var highest = ServerInfoDataHelper.Instance.MaxLevel;
+        long[] champions = [.. team.Members.Values.Where(member => member.MaxLevelReached >= highest).Select(static member => member.Id)];
+        if (champions.Length > 0) commands.Add(Helper.Members.RequestScores(champions));
+        if (team.Id != UserIdHelper.Instance.TeamId) commands.Add(new TeamChangeCommand(TeamChange.Join, UserIdHelper.Instance.UserId, team.Id));
+        if (commands.Count > 0) BackendCaller.Instance.Send(commands);
+    }
+
+    /// <summary>A closed team wants the player.</summary>
+    private void OnDoInformCanJoin(JsonElement[] arguments)
+    {
+        var teamId = arguments.FirstOrDefault().ToNumber();
+        Begin(teamId, JoinType.Accept, Referral.Search);
+        Neighbours.Services.SendTeamEvent("ClosedTeamRespond", teamId, number: 1);
+    }
+
+    private static string KeyOf(long teamId) => PendingKey + teamId.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,44 @@
+using System.Text.Json;
+using Lumo.Game.Backend.Client;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Social;
+
+/// <summary>The player leaves the team.</summary>
+public sealed class LeaveTeamAction : OneAction
+{
+    internal LeaveTeamAction(SocialHelper helper) : base(helper, needsUser: true)
+    {
+        Session.OnAnswer("response-leave-team", OnAnswer);
+        Session.On("do-be-kicked", arguments => LeaveUser(new SocialUser(arguments.FirstOrDefault()), "Kick"));
+    }
+
+    public void Begin() => Begin(() => Session.Emit("request-leave-team"));
+
+    /// <summary>Forgets what the game keeps about the player's team.</summary>
+    internal static void ForgetTeam() => UserIdHelper.Instance.UpdateUserTeam(0, "", 0);
+
+    protected override void Succeed(JsonElement payload) => LeaveUser(new SocialUser(payload), "Leave");
+
+    protected override void Fail(SocialError? error)
+    {
+        if (error?.ErrorNo != SocialErrorNo.OtherHost || !TryAgain(() => Session.ChangeHost(error.Host ?? ""))) base.Fail(error);
+    }
+
+    /// <param name="user">The player without a team.</param>
+    /// <param name="way">"Leave" or "Kick".</param>
+    private void LeaveUser(SocialUser user, string way)
+    {
+        if (Session.JoinedTeam is { } team)
+        {
+            Neighbours.Services.SendTeamEvent("TeamLeave", team.Id, way);
+            Leaderboards.Move(null, team.Id, -1);
+            BackendCaller.Instance.Send(new TeamChangeCommand(TeamChange.Leave, UserIdHelper.Instance.UserId, team.Id));
+        }
+        ForgetTeam();
+        Session.CurrentSocialUser = user;
+        Session.JoinedTeam = null;
+        Helper.Chat.Load([]);
+        Helper.SwitchState(SocialState.NotJoinedToAnyTeam);
+    }
+}

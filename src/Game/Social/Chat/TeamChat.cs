@@ -1,0 +1,122 @@
+using Lumo.Game.Core.Texts;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Social;
+
+/// <summary>
+/// The chat of the player's team, the oldest entry first. A request for lives is one entry that changes as others help, and
+/// each member has only the latest.
+/// </summary>
+public sealed class TeamChat
+{
+    /// <summary>Seconds for which everybody can see that a member has got all lives.</summary>
+    private const float CompletedSeconds = 1;
+
+    private readonly SocialHelper _helper;
+    private readonly List<ChatRow> _rows = [];
+
+    internal TeamChat(SocialHelper helper)
+    {
+        _helper = helper;
+        helper.Session.On("do-show-message", arguments => Take(new ChatMessage(arguments.FirstOrDefault())));
+        helper.Session.On("do-list-requests", arguments => Add(arguments.FirstOrDefault().Items().Select(static item => new JoinRequest(item))));
+        helper.Session.On("do-inform-new-request", arguments => Add([new JoinRequest(arguments.FirstOrDefault())]));
+        helper.Session.OnAnswer("response-accept-req", RemoveJoinRequest);
+        helper.Session.OnAnswer("response-deny-req", RemoveJoinRequest);
+    }
+
+    public IReadOnlyList<ChatRow> Rows => _rows;
+
+    /// <summary>All entries are others than before.</summary>
+    public event Action? Loaded;
+
+    public event Action<ChatRow>? Added, Changed, Removed;
+
+    /// <summary>Says something to the team. It appears when the service sends it to everybody.</summary>
+    public void Send(string message)
+    {
+        message = RegexLib.RemoveTags.Replace(message, "");
+        if (!string.IsNullOrWhiteSpace(message)) _helper.Session.Emit("request-msg", message);
+    }
+
+    /// <summary>The leader answers somebody who wants to join.</summary>
+    public void Answer(JoinRequest stranger, bool accept) => _helper.Session.Emit(accept ? "request-accept-req" : "request-deny-req", stranger.Id);
+
+    /// <param name="messages">The latest first; none for a player without a team.</param>
+    internal void Load(IReadOnlyList<ChatMessage> messages)
+    {
+        _rows.Clear();
+        foreach (var message in messages.Reverse()) Add(message);
+        Loaded?.Invoke();
+    }
+
+    private void Take(ChatMessage message)
+    {
+        _helper.Members.Take(message);
+        if (message.Type == ChatMessageType.HelpedToUser && message.LifeRequest!.FromId == UserIdHelper.Instance.UserId) _helper.Lives.RequestInbox();
+        Add(message);
+    }
+
+    private void Add(ChatMessage message)
+    {
+        switch (message.Type)
+        {
+            case ChatMessageType.Unknown or ChatMessageType.Connected or ChatMessageType.Disconnected or ChatMessageType.NewManagerAssignedToTeam:
+                return;
+            case ChatMessageType.LeftRoom or ChatMessageType.UserIsKicked:
+                RemoveWhere(row => row.LifeRequest?.FromId == message.EffectedSocialUser!.Id);
+                break;
+            case ChatMessageType.HelpedToUser when _rows.Find(row => row.LifeRequest != null && (row.Message!.Dependant ?? row.Message.Id) == message.Dependant) is { } asked:
+                asked.Message = message;
+                Changed?.Invoke(asked);
+                if (message.LifeRequest!.IsCompleted) Routine.InScene(RemoveLater(asked));
+                return;
+            case ChatMessageType.HelpAsked or ChatMessageType.HelpedToUser:
+                var request = message.LifeRequest!;
+                RemoveWhere(row => row.LifeRequest?.FromId == request.FromId && row.LifeRequest.MsgOrder() <= request.MsgOrder());
+                break;
+        }
+        Add(new ChatRow(message));
+    }
+
+    private void Add(ChatRow row)
+    {
+        _rows.Add(row);
+        Added?.Invoke(row);
+    }
+
+    private IEnumerator<Wait> RemoveLater(ChatRow row)
+    {
+        yield return Wait.Seconds(CompletedSeconds);
+        RemoveWhere(other => other == row);
+    }
+
+    private void RemoveWhere(Predicate<ChatRow> isGone)
+    {
+        foreach (var row in _rows.FindAll(isGone))
+        {
+            _rows.Remove(row);
+            Removed?.Invoke(row);
+        }
+    }
+
+    // ---- players who want to join the closed team that the player leads
+
+    private void Add(IEnumerable<JoinRequest> strangers)
+    {
+        foreach (var stranger in strangers)
+            if (!_rows.Exists(row => row.Stranger?.Id == stranger.Id))
+                Add(new ChatRow(stranger));
+    }
+
+    private void RemoveJoinRequest(Answer answer)
+    {
+        if (!answer.Succeeded)
+        {
+            SocialHelper.ShowError(Term.Error_TryAgain);
+            return;
+        }
+        var id = answer.Payload.ToNumber();
+        RemoveWhere(row => row.Stranger?.Id == id);
+    }
+}

@@ -1,0 +1,161 @@
+using System.Globalization;
+using System.Numerics;
+using Lumo.Game.Backend.Client;
+using Lumo.Game.Core;
+using Lumo.Game.Core.Texts;
+using Lumo.Game.Data;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Social;
+
+/// <summary>The lives that members of a team give each other. What others have given to the player goes into the inbox.</summary>
+public sealed class Lives
+{
+    /// <summary>Coins for whoever gives a life, and for each member of a team that has won something.</summary>
+    public const int HelpReward = 5, TeamPrize = 50;
+
+    private const int MostInInbox = 10, CoinsToSee = 10;
+
+    /// <summary>Milliseconds between two requests of a member, until the service says it better.</summary>
+    private const long AskInterval = 4 * 60 * 60 * 1000;
+
+    private const string InboxErrorKey = "Inbox_Error_";
+
+    private readonly SocialHelper _helper;
+    private readonly SocialSession _session;
+
+    /// <summary>Who gets a life of the player right now, and where the coins for it will come from.</summary>
+    private readonly Dictionary<long, Vector3> _helping = [];
+
+    private float _nextAsk;
+
+    internal Lives(SocialHelper helper)
+    {
+        (_helper, _session) = (helper, helper.Session);
+        _session.OnAnswer("response-ask-help", OnResponseAskHelp);
+        _session.OnAnswer("response-show-my-help", TakeAskTime);
+        _session.OnAnswer("response-help-user", OnResponseHelpUser);
+        _session.OnAnswer("response-read-inbox", OnResponseReadInbox);
+    }
+
+    /// <summary>Somebody can be helped again who could not a moment ago.</summary>
+    public event Action? HelpRefused;
+
+    /// <summary>0 when the player can ask.</summary>
+    public int SecondsUntilAsk => Math.Max(0, (int)MathF.Ceiling(_nextAsk - Time.Running));
+
+    // ---- asking
+
+    /// <summary>Asks the team for lives.</summary>
+    public void Ask()
+    {
+        if (SecondsUntilAsk > 0) SocialHelper.ShowError(Term.Error_Wait);
+        else if (InboxDAO.Instance.GetCount() >= MostInInbox) SocialHelper.ShowError(Term.InformInboxMaxLimit);
+        else
+        {
+            SetAskLifeTime(0, AskInterval);
+            _session.Emit("request-ask-help");
+        }
+    }
+
+    /// <summary>Asks when the player may ask again.</summary>
+    public void RequestMyLifeRequests() => _session.Emit("request-show-my-help");
+
+    /// <summary>The player has come to a team.</summary>
+    internal void Joined(Team team, long serverTime)
+    {
+        if (team.Helps.GetValueOrDefault(UserIdHelper.Instance.UserId) is { } own && own.NextTime > serverTime) SetAskLifeTime(serverTime, own.NextTime);
+        else RequestMyLifeRequests();
+    }
+
+    private void OnResponseAskHelp(Answer answer)
+    {
+        if (answer.Error?.ErrorNo == SocialErrorNo.AskedTooEarly) SocialHelper.ShowError(Term.Error_Wait);
+        else if (answer.Error != null) return;
+        TakeAskTime(answer);
+        if (answer.Succeeded) Neighbours.Services.SendTeamEvent("LifeAsk", _session.JoinedTeam?.Id ?? 0, new LifeRequest(answer.Payload).MsgId);
+    }
+
+    private void TakeAskTime(Answer answer)
+    {
+        if (answer.Error is { } error) SetAskLifeTime(error.ServerTime, error.Time);
+        else if (answer.Succeeded && new LifeRequest(answer.Payload) is var request) SetAskLifeTime(request.ServerTime, request.NextTime);
+    }
+
+    /// <summary>Both in milliseconds of the service's clock.</summary>
+    private void SetAskLifeTime(long now, long next)
+    {
+        var seconds = (next - now) / 1000;
+        _nextAsk = seconds > 0 ? Time.Running + seconds : 0;
+        if (seconds > 0) FastPropertiesHelper.Instance.UpdateAskLifeAvailableTime(Time.Now.TotalSeconds() + seconds);
+    }
+
+    // ---- giving
+
+    /// <summary>Whether the player can give a life for this request.</summary>
+    public bool CanHelp(LifeRequest request) =>
+        UserIdHelper.Instance.UserId is var user && request.FromId != user && !request.Helpers.Contains(user) && !_helping.ContainsKey(request.FromId);
+
+    /// <param name="request">Whom to give a life.</param>
+    /// <param name="place">Where the coins for it come from.</param>
+    public void Help(LifeRequest request, Vector3 place)
+    {
+        if (!CanHelp(request)) return;
+        _helping[request.FromId] = place;
+        _session.Emit("request-help-user", request.FromId, BackendCaller.Version.ToString(CultureInfo.InvariantCulture));
+    }
+
+    private void OnResponseHelpUser(Answer answer)
+    {
+        if (answer.Error?.ErrorNo == SocialErrorNo.HelpedTooEarly)
+        {
+            var minutes = answer.Error.Time / 60_000;
+            MapManager.Instance?.ShowErrorMessage(answer.Error.Time > 60_000 ? Localization.Get(Term.WaitForHelpPlural, minutes + 1) : Localization.Get(Term.WaitForHelpSingular));
+            _helping.Remove(answer.Error.UserId);
+            HelpRefused?.Invoke();
+        }
+        if (!answer.Succeeded) return;
+        var request = new LifeRequest(answer.Payload);
+        _helping.Remove(request.FromId, out var place);
+        Earn(HelpReward, place);
+        Neighbours.Services.SendTeamEvent("LifeHelp", _session.JoinedTeam?.Id ?? 0, request.MsgId);
+    }
+
+    private static void Earn(int coins, Vector3 place)
+    {
+        InventoryHelper.Instance.AddItemAmount(InventoryItemType.Coins, coins, syncNow: true);
+        if (MapUIAnimationController.Instance is not { } map) return;
+        InventoryHelper.Instance.DelayedCoins += coins;
+        map.StartCoinCollectAnimation(coins, Math.Min(coins, CoinsToSee), place);
+    }
+
+    // ---- getting
+
+    /// <summary>Asks for the next thing that waits for the player. After a life it goes on by itself until nothing is left.</summary>
+    internal void RequestInbox() => _session.Emit("request-read-inbox");
+
+    private void OnResponseReadInbox(Answer answer)
+    {
+        if (!answer.Succeeded) return;
+        var item = new InboxMessage(answer.Payload);
+        switch (item.Type)
+        {
+            case InboxMessageType.Life when item is { FromNick: { } nick, MessageId: { } id }:
+                InboxDAO.Instance.AddEntry(nick, id, item.FromId, type: 0);
+                _session.Emit("request-inbox-consumed", new { messageId = id, fromId = item.FromId.ToString(CultureInfo.InvariantCulture) });
+                RequestInbox();
+                break;
+            case InboxMessageType.Life when item.FromNick is { Length: > 0 } nick && !World.Current.Preferences.Has(InboxErrorKey + nick):
+                // told once for each sender
+                World.Current.Preferences.Set(InboxErrorKey + nick, 1);
+                Neighbours.Services.SendTeamEvent("LifeInboxError", _session.JoinedTeam?.Id ?? 0, _session.LatestHost);
+                break;
+            case InboxMessageType.Rejection:
+                _helper.Join.Rejected(item.RejectedToTeam);
+                break;
+            case InboxMessageType.Campaign when item.CampaignType == 1:
+                Earn(TeamPrize, default);
+                break;
+        }
+    }
+}

@@ -1,0 +1,23 @@
+using System.Text.Json;
+
+namespace Lumo.Game.Social;
+
+/// <summary>An answer of the service: what was asked for, or why there is none. One that makes no sense has neither.</summary>
+internal readonly record struct Answer(SocialError? Error, JsonElement Payload)
+{
+    public bool Succeeded => Error == null && Payload.ValueKind is not (JsonValueKind.Undefined or JsonValueKind.Null);
+
+    public static Answer Read(JsonElement[] arguments)
+    {
+        try
+        {
+            return new Answer(
+                arguments is [{ ValueKind: JsonValueKind.Object } error, ..] ? new SocialError(error) : null,
+                arguments is [_, var payload, ..] ? payload : default);
+        }
+        catch (FormatException)
+        {
+            return default;
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Lumo.Game.Social;
+
+/// <summary>
+/// Reads what the teams' service writes. What is missing is empty or 0, and numbers may come as texts. Only a number that is
+/// none is an error, a <see cref="FormatException"/>.
+/// </summary>
+internal static class JsonValues
+{
+    /// <summary>What an object has under a key. It can be asked further, also when it isn't there.</summary>
+    public static JsonElement Get(this JsonElement source, string key) =>
+        source.ValueKind == JsonValueKind.Object && source.TryGetProperty(key, out var value) ? value : default;
+
+    public static string? Text(this JsonElement source, string key) =>
+        source.Get(key) is { ValueKind: JsonValueKind.String } text ? text.GetString() : null;
+
+    public static long Number(this JsonElement source, string key) => source.Get(key).ToNumber();
+
+    public static long ToNumber(this JsonElement value) => value.ValueKind switch
+    {
+        JsonValueKind.Undefined or JsonValueKind.Null => 0,
+        JsonValueKind.Number => value.TryGetInt64(out var number) ? number : (long)Math.Round(value.GetDouble()),
+        JsonValueKind.String => Parse(value.GetString()!),
+        _ => throw new FormatException($"{value.ValueKind} is no number."),
+    };
+
+    public static IEnumerable<JsonElement> Items(this JsonElement list) => list.ValueKind == JsonValueKind.Array ? list.EnumerateArray() : [];
+
+    /// <summary>Reads an object whose keys are the ids of players.</summary>
+    public static Dictionary<long, T> ByPlayer<T>(this JsonElement map, Func<JsonElement, T> read) => map.ValueKind == JsonValueKind.Object
+        ? map.EnumerateObject().ToDictionary(static entry => Parse(entry.Name), entry => read(entry.Value))
+        : [];
+
+    private static long Parse(string text) =>
+        long.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"\"{text}\" is no number.");
+}

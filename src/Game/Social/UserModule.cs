@@ -1,0 +1,100 @@
+using System.Globalization;
+using System.Text.Json;
+using Lumo.Game.Backend.Client;
+using Lumo.Game.Core;
+using Lumo.Game.Core.Texts;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Social;
+
+/// <summary>Tells the service who the player is, and gives those a name there who have none.</summary>
+public sealed class UserModule
+{
+    private readonly SocialHelper _helper;
+    private readonly SocialSession _session;
+    private bool _isWaiting;
+
+    internal UserModule(SocialHelper helper)
+    {
+        (_helper, _session) = (helper, helper.Session);
+        _session.On("do-Authenticate", _ => Authenticate());
+        _session.On("do-Authenticate-Result", OnDoAuthenticateResult);
+        _session.OnAnswer("response-create-user", OnResponseCreateUser);
+        _session.On("throttled", static _ => LogManager.Error(LogTags.SocialSession, "The service finds that the game asks too much."));
+    }
+
+    /// <summary>The level that the player has come to.</summary>
+    public static int Level => LevelHelper.Instance.GetHighestLevelUserWon() + 1;
+
+    /// <summary>Asks the player for a name. It gets what the player has chosen, or null for a player who would rather not.</summary>
+    public Action<Action<string?>> AskForNick { private get; set; } = static answer => answer(null);
+
+    /// <summary>Tells the service of levels that it doesn't know of.</summary>
+    internal void RequestUpdateMaxLevel()
+    {
+        if (_session.CurrentSocialUser?.MaxLevelReached < Level) _session.Emit("request-update-user-level", Level);
+    }
+
+    /// <summary>Makes the player known to the service, if the player likes.</summary>
+    internal IEnumerator<Wait> CreateUser()
+    {
+        string? nick = null;
+        _isWaiting = true;
+        AskForNick(chosen =>
+        {
+            nick = chosen;
+            _isWaiting = false;
+        });
+        while (_isWaiting) yield return Wait.Frame;
+        if (nick == null) yield break;
+        _isWaiting = true;
+        _session.Emit("request-create-user", new { nick, level = Level });
+        while (_isWaiting) yield return Wait.Frame;
+    }
+
+    private void Authenticate()
+    {
+        var user = UserIdHelper.Instance;
+        _session.Emit("reply-Authenticate", new
+        {
+            userId = user.UserId.ToString(CultureInfo.InvariantCulture),
+            token = user.Token ?? "",
+            version = BackendCaller.Version.ToString(CultureInfo.InvariantCulture),
+        });
+    }
+
+    private void OnDoAuthenticateResult(JsonElement[] arguments)
+    {
+        if (arguments is not [{ ValueKind: JsonValueKind.True }, ..])
+        {
+            LogManager.Warning(LogTags.SocialSession, "The service has not accepted the player.");
+            return;
+        }
+        _session.IsAuthenticated = true;
+        if (arguments is [_, { ValueKind: JsonValueKind.Object } known, ..])
+        {
+            var user = _session.CurrentSocialUser = new SocialUser(known);
+            RequestUpdateMaxLevel();
+            _helper.Lives.RequestInbox();
+            UserIdHelper.Instance.UpdateNickName(user.Nick);
+            if (user.TeamId > 0)
+            {
+                _helper.Join.Begin(user.TeamId);
+                return;
+            }
+            LeaveTeamAction.ForgetTeam();
+        }
+        _helper.SwitchState(SocialState.NotJoinedToAnyTeam);
+    }
+
+    private void OnResponseCreateUser(Answer answer)
+    {
+        _isWaiting = false;
+        if (answer.Succeeded)
+        {
+            _session.CurrentSocialUser = new SocialUser(answer.Payload);
+            UserIdHelper.Instance.UpdateNickName(_session.CurrentSocialUser.Nick);
+        }
+        else SocialHelper.ShowError(Term.Error_TryAgain);
+    }
+}

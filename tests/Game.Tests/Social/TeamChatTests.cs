@@ -1,0 +1,90 @@
+using Lumo.Game.Data;
+using Lumo.Game.Social;
+
+namespace Lumo.Game.Tests.Social;
+
+public class TeamChatTests : TeamTest
+{
+    private readonly List<string> _told = [];
+
+    public TeamChatTests()
+    {
+        Helper.Chat.Added += row => _told.Add("+" + Show(row));
+        Helper.Chat.Changed += row => _told.Add("~" + Show(row));
+        Helper.Chat.Removed += row => _told.Add("-" + Show(row));
+    }
+
+    [Fact]
+    public void Words_go_to_everybody_without_markup()
+    {
+        LogInToTeams(8);
+        Helper.Chat.Send("<b> </b>");
+        Helper.Chat.Send("I <b>like</b> foxes 🦊 <3");
+        Service.Act(Cat, "msg", new string('x', 600));
+        Until(() => _told.Count == 2);
+        Assert.Contains("request-msg I like foxes 🦊 <3", Service.Heard);
+        Assert.Equal(["I like foxes 🦊 <3", new string('x', 512)], Helper.Chat.Rows.Select(static row => row.Message!.Message).Order());
+    }
+
+    [Fact]
+    public void Members_ask_for_lives_and_give_them()
+    {
+        LogInToTeams(8);
+        var coins = InventoryHelper.Instance.CachedCoin;
+        Service.Act(Cat, "ask-help");
+        Until(() => _told.Count == 1);
+        var row = Helper.Chat.Rows[0];
+        Service.Next("help-user", TeamService.Error(3016, new { time = 125_900, userId = Cat }));
+        var refused = false;
+        Helper.Lives.HelpRefused += () => refused = true;
+        Helper.Lives.Help(row.LifeRequest!, default);
+        Assert.False(Helper.Lives.CanHelp(row.LifeRequest!));
+        Until(() => refused);
+        Helper.Lives.Help(row.LifeRequest!, default);
+        Until(() => _told.Count == 2);
+        Assert.Equal(["+Cat 0", "~Cat 1"], _told);
+        Assert.False(Helper.Lives.CanHelp(row.LifeRequest!));
+        Assert.Equal(coins + Lives.HelpReward, InventoryHelper.Instance.CachedCoin);
+
+        // with five helpers everybody sees it for a moment
+        World.Clock.Scale = 1;
+        foreach (var helper in (long[])[21, 22, 23, 24])
+        {
+            Service.AddPlayer(helper, "Dan");
+            Service.Act(helper, "join-team", 8, 30);
+            Service.Act(helper, "help-user", Cat);
+        }
+        Until(() => _told.Contains("-Cat 5"));
+        Assert.Equal(["+Dan has joined the team", "~Cat 5", "-Cat 5"], _told[^3..]);
+        Assert.Equal(5, Helper.Session.JoinedTeam!.Helps[Cat].Helpers.Count);
+    }
+
+    [Fact]
+    public void Lives_from_the_team_land_in_the_inbox_and_the_service_says_when_to_ask_again()
+    {
+        LogInToTeams(8);
+        Helper.Lives.Ask();
+        Until(() => _told.Count == 1);
+        Assert.InRange(Helper.Lives.SecondsUntilAsk, 14_399, 14_400);
+        Helper.Lives.Ask();
+        Service.Act(Cat, "help-user", Me);
+        Until(() => InboxDAO.Instance.GetCount() == 1);
+        UntilHeard("request-inbox-consumed");
+        Assert.Single(Service.Heard, "request-ask-help");
+        Assert.Equal("Cat", InboxDAO.Instance.GetAllEntries()![0].From);
+
+        Clock.Pass(14_401);
+        Assert.Equal(0, Helper.Lives.SecondsUntilAsk);
+        Service.Next("ask-help", TeamService.Error(3009, new { serverTime = 5000, time = 65_000 }));
+        Helper.Lives.Ask();
+        Until(() => Helper.Lives.SecondsUntilAsk is > 0 and <= 60);
+        Settle();
+    }
+
+    private static string Show(ChatRow row) => row switch
+    {
+        { LifeRequest: { } request } => $"{request.Nick} {request.Helpers.Count}",
+        { Stranger: { } stranger } => stranger.Nick + "?",
+        _ => row.Message!.Message,
+    };
+}
