@@ -55,6 +55,16 @@ internal static class LevelDialogShowcases
     [Showcase("BoosterUnlockedDialog")]
     private static void BoosterUnlocked() => Open(() => BoosterUnlockedDialog.Show(InventoryItemType.BoxingGlove));
 
+    [Showcase("SevenDaysBountsDialog")]
+    private static void SevenDays() => Open(static () =>
+    {
+        for (var day = 1; day <= 3; day++) SevenDaysBounts.Claim();
+        SevenDaysBountsDialog.Show();
+    });
+
+    [Showcase("ItemGetDialog")]
+    private static void NewItems() => Open(static () => ItemGetDialog.Show([.. SevenDaysBounts.Days[^1], .. SevenDaysBounts.Days[0]]));
+
     [Showcase("PaintBrushDialog")]
     private static void PaintBrush() => Open(() => PaintBrushDialog.Show(_ => { }));
 

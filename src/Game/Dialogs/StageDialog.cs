@@ -1,5 +1,6 @@
 using System.Numerics;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Dialogs;
 
@@ -10,6 +11,7 @@ namespace Lumo.Game.Dialogs;
 public abstract class StageDialog : FullscreenDialog
 {
     private const float FadeSeconds = 0.25f;
+    private const int MostCoinsToSee = 15;
 
     private bool _hasBegun, _closes;
 
@@ -49,5 +51,12 @@ public abstract class StageDialog : FullscreenDialog
         button.Active = true;
         button.LocalScale = Vector3.Zero;
         button.ScaleTo(1, 0.35f).Ease(Ease.OutBack);
+    }
+
+    /// <summary>Lets coins that were shown fly to their counter on the map.</summary>
+    protected static void FlyCoins(int coins)
+    {
+        if (coins > 0 && MapManager.Instance is { } map)
+            MapUIAnimationController.Instance?.StartCoinCollectAnimation(coins, Math.Min(coins / 2, MostCoinsToSee), map.Page.CoinAnimationStartPosition);
     }
 }

@@ -14,13 +14,16 @@ public sealed class ScreenAnchor(Vector2 side) : Component, IUpdated
 
     private Vector2 _view;
 
+    /// <summary>The size of things that hang on an anchor.</summary>
+    public static float Scale => Kit.ScaleFor(Height, Width);
+
     public void Update()
     {
         var view = new Vector2(CameraHelper.Width, CameraHelper.Height);
         if (view == _view) return;
         _view = view;
         Object.LocalPosition = new Vector3(view * side / 2, Object.LocalPosition.Z);
-        Object.LocalScale = new Vector3(Kit.ScaleFor(Height, Width));
+        Object.LocalScale = new Vector3(Scale);
     }
 
     protected override void OnWake() => Update();

@@ -5,15 +5,14 @@ namespace Lumo.Game.Tests.Data;
 public class LifeTests : WorldTest
 {
     private readonly SteppedClock _clock;
-    private readonly Inbox _inbox = new();
+    private readonly Videos _videos = new();
 
     public LifeTests() : this(new SteppedClock()) { }
 
     private LifeTests(SteppedClock clock) : base(new WorldOptions { Device = clock, Log = _ => { } })
     {
         _clock = clock;
-        Neighbours.Map = _inbox;
-        Neighbours.Publisher = _inbox;
+        Neighbours.Publisher = _videos;
         InventoryHelper.Instance.SetInitialValues();
         Lives.CurrentLifeData();
     }
@@ -83,7 +82,7 @@ public class LifeTests : WorldTest
     {
         Spend(5 - lives);
         for (var i = 0; i < inInbox; i++) InboxDAO.Instance.AddEntry("Mirelle", i.ToString(), 1, 0);
-        _inbox.LifeVideosLeft = videos;
+        _videos.LifeVideosLeft = videos;
         Pass(seconds);
         Lives.CurrentLifeData();
         Assert.Equal(inInbox + donated, InboxDAO.Instance.GetCount());
@@ -118,13 +117,10 @@ public class LifeTests : WorldTest
 
     private void Pass(int seconds) => _clock.Pass(TimeSpan.FromSeconds(seconds));
 
-    private sealed class Inbox : IMap, IPublisher
+    private sealed class Videos : IPublisher
     {
         public int LifeVideosLeft { get; set; }
 
         public int GetWatchVideoRemanentTime(WatchVideoType type) => type == WatchVideoType.LifeDonate ? LifeVideosLeft : 0;
-
-        public void AddLifeToInbox(string from, string messageId, long fromId, int type) =>
-            InboxDAO.Instance.AddEntry(from, messageId, fromId, type);
     }
 }

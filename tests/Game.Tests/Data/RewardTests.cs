@@ -57,6 +57,26 @@ public class RewardTests : WorldTest
     }
 
     [Fact]
+    public void Seven_presents_follow_each_other_day_by_day_and_begin_anew()
+    {
+        var clock = (SteppedClock)World.Device;
+        Win(7);
+        List<string> presents = [];
+        foreach (var days in new[] { 1, 1, 1, 5, 1, 1, 1, 1 })
+        {
+            Assert.True(SevenDaysBounts.IsAvailable);
+            var day = SevenDaysBounts.Today;
+            presents.Add($"{day} {string.Join(' ', SevenDaysBounts.Claim().Select(static present => $"{present.Item}{present.Amount}"))}");
+            Assert.False(SevenDaysBounts.IsAvailable);
+            clock.Pass(TimeSpan.FromDays(days));
+        }
+        Assert.Equal(["0 Rocket1", "1 Coins15", "2 Bomb1", "3 Hammer1", "4 Coins25", "5 BoxingGlove1", "6 Coins50 DiscoBall1 Dice1", "0 Rocket1"], presents);
+        Assert.Equal((90, 2), (InventoryHelper.Instance.CachedCoin, InventoryHelper.Instance.GetItemAmount(InventoryItemType.Rocket)));
+        SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey("sevendaysbounts_dt", "some day");
+        Assert.True(SevenDaysBounts.IsAvailable);
+    }
+
+    [Fact]
     public void The_team_chest_holds_eight_boosters()
     {
         Win(20);

@@ -3,10 +3,7 @@ namespace Lumo.Game.Data;
 /// <summary>The map and its pages.</summary>
 public interface IMap
 {
-    /// <summary>Puts a life into the inbox on the lives page.</summary>
-    void AddLifeToInbox(string from, string messageId, long fromId, int type) { }
-
-    /// <summary>Whether there is a page where players ask each other for lives.</summary>
+    /// <summary>Whether there is a page with lives from others, or with others to ask for some.</summary>
     bool HasLivesPage => false;
 
     /// <summary>Turns to it.</summary>

@@ -15,7 +15,6 @@ namespace Lumo.Game.Dialogs;
 public sealed class ChestDialog : StageDialog
 {
     private const float CardPitch = 2.4f, FallAfter = 0.5f;
-    private const int MostCoinsToSee = 15;
 
     private static readonly Vector2 ChestAt = new(0, -1.9f), CardsAt = new(0, 2.9f), CardShownAt = new(0, 0.7f), ButtonAt = new(0, -5.1f);
 
@@ -63,8 +62,7 @@ public sealed class ChestDialog : StageDialog
     public override void OnDialogClosed()
     {
         base.OnDialogClosed();
-        if (_coins > 0 && MapManager.Instance is { } map)
-            MapUIAnimationController.Instance?.StartCoinCollectAnimation(_coins, Math.Min(_coins / 2, MostCoinsToSee), map.Page.CoinAnimationStartPosition);
+        FlyCoins(_coins);
     }
 
     private static void Show(string name, Func<ChestDialog> make) =>

@@ -50,11 +50,14 @@ public sealed class RewardCard : Component
             .Interval(0.25f)
             .Append(Object.ScaleTo(1, LandSeconds).Ease(Ease.InSine))
             .Join(Object.LocalMoveTo(place, LandSeconds).Ease(Ease.InOutSine))
-            .Call(() =>
-            {
-                AudioManager.Play(AudioTag.ChestCardLand);
-                Explode();
-            });
+            .Call(Land);
+    }
+
+    /// <summary>Goes straight to its place, face up, for a player who is in a hurry.</summary>
+    public Sequence Drop(Vector2 place)
+    {
+        TurnUp();
+        return new Sequence().Of(Object).Append(Object.LocalMoveTo(place, LandSeconds).Ease(Ease.OutSine)).Call(Land);
     }
 
     /// <summary>Shows what is on it.</summary>
@@ -63,8 +66,7 @@ public sealed class RewardCard : Component
         .Call(() =>
         {
             AudioManager.Play(AudioTag.ChestCardTurn);
-            _back.Active = false;
-            _front.Active = true;
+            TurnUp();
         })
         .Append(Object.TurnTo(Vector3.Zero, TurnSeconds).Ease(Ease.Linear));
 
@@ -72,6 +74,14 @@ public sealed class RewardCard : Component
 
     /// <summary>Throws off little stars.</summary>
     public void Explode() => _place.Play();
+
+    private void TurnUp() => (_back.Active, _front.Active) = (false, true);
+
+    private void Land()
+    {
+        AudioManager.Play(AudioTag.ChestCardLand);
+        Explode();
+    }
 
     private static SceneObject BuildFront(InventoryItemType type, string amount, Picture front)
     {

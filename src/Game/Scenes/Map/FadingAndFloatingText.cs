@@ -8,12 +8,13 @@ namespace Lumo.Game.Scenes;
 public sealed class FadingAndFloatingText : Component
 {
     private readonly Text _textItSelf = new() { Style = Inks.Outlined("#FFFBEF", "#7A1440"), Size = 4.6f, Box = new(6.8f, 1.6f), Wraps = true, Fits = true };
+    private readonly SceneObject _strip = Kit.Stretched(Art.Ui.Strip, default, new(8.6f, 1.9f));
     private Sequence? _sequence;
 
     public static FadingAndFloatingText Build()
     {
         var notice = new FadingAndFloatingText();
-        _ = new SceneObject("ErrorMessage", active: false) { new SortingGroup { Layer = Layers.UI, Order = 31000 }, notice, notice._textItSelf };
+        _ = new SceneObject("ErrorMessage", active: false) { new SortingGroup { Layer = Layers.UI, Order = 31000 }, notice, notice._strip, new SceneObject("Words") { notice._textItSelf } };
         return notice;
     }
 
@@ -27,11 +28,14 @@ public sealed class FadingAndFloatingText : Component
         Object.LocalScale = new Vector3(0.1f * scale);
         _textItSelf.Words = message;
         _textItSelf.Alpha = 1;
+        var strip = _strip.Get<Sprite>()!;
+        strip.Alpha = 1;
         _sequence?.Kill();
         _sequence = new Sequence().Of(Object)
             .Insert(0, Object.ScaleTo(scale, 0.1f).Ease(Ease.OutSine))
             .Insert(0, Object.LocalMoveYTo(at.Y + 1, 2))
             .Insert(2.5f, _textItSelf.FadeTo(0, 0.5f))
+            .Insert(2.5f, strip.FadeTo(0, 0.5f))
             .Call(() => Object.Active = false);
     }
 }

@@ -72,6 +72,10 @@ public sealed class MapManager : Component, IMap
     /// <summary>At the end of all that the map plays by itself.</summary>
     public void OnMapAnimationsCompleted() => Page.PrepareMapDisplays();
 
+    bool IMap.HasLivesPage => InboxDAO.Instance.GetCount() > 0 || Neighbours.Backend.IsThereConnection;
+
+    void IMap.ShowLivesPage() => Container.SlideToPosition(LivesPage.Slide);
+
     void IMap.ShowDailyBonus() => Page.Displays.Find<DailyBonusDisplay>().UpdateDisplay();
 
     void IMap.ShowLifeHackNotice() => LifeHackDialog.Show();

@@ -38,7 +38,7 @@ public static class MapScene
             new SocialHelper(),
             container,
             swipe,
-            new MapUIAnimationController(coins, () => tabs.PlaceOf(-1)),
+            new MapUIAnimationController(coins, tabs),
             tabs.Object,
             new SceneObject("TopLeft") { new ScreenAnchor(new(-1, 1)), coins.Object },
             new SceneObject("TopRight") { new ScreenAnchor(new(1, 1)), SettingsButton() },

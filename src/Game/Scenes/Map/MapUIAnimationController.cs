@@ -12,7 +12,7 @@ namespace Lumo.Game.Scenes;
 /// Shows rewards on their way: a label with the amount rises, and coins or lives fly to where they are counted.
 /// The player owns them already.
 /// </summary>
-public sealed class MapUIAnimationController(MapCoinsDisplay coins, Func<Vector3> lifePosition) : Component
+public sealed class MapUIAnimationController(MapCoinsDisplay coins, TabBar tabs) : Component
 {
     internal const int FlyingOrder = 30500;
 
@@ -56,7 +56,11 @@ public sealed class MapUIAnimationController(MapCoinsDisplay coins, Func<Vector3
     public void StartLifeCollectAnimation(int amount, int count, Vector3 start)
     {
         ShowAmount(amount, start);
-        Fly(Life, amount, count, start, lifePosition(), static _ => AudioManager.Play(AudioTag.UiLifeCollect, PlayMode.Multiple));
+        Fly(Life, amount, count, start, tabs.PlaceOf(LivesPage.Slide), _ =>
+        {
+            tabs.PlayHitAnimation(LivesPage.Slide);
+            AudioManager.Play(AudioTag.UiLifeCollect, PlayMode.Multiple);
+        });
     }
 
     protected override void OnWake()

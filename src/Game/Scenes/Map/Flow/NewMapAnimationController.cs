@@ -73,6 +73,7 @@ public sealed class NewMapAnimationController(MapManager map) : Component, IMapA
                 new FirstTapAnimation(bonus, MapTutorial.ShouldDisplayDailyBonusTutorial, canBeSkipped: true),
                 new MoreLevelsDialogAnimation(map),
                 new CrownRushAnimation(displays),
+                new SevenDaysAnimation(),
             ];
         var delay = ChestHelper.Instance.StarCollectCount > 0 ? 0.5f : 0;
         return
@@ -88,6 +89,7 @@ public sealed class NewMapAnimationController(MapManager map) : Component, IMapA
             new MoreLevelsDialogAnimation(map),
             new CrownRushAnimation(displays),
             new EpisodeUnlockedAnimation(map),
+            new SevenDaysAnimation(),
         ];
     }
 }

@@ -1,79 +1,136 @@
 using System.Globalization;
+using System.Numerics;
+using Lumo.Game.Core;
 using Lumo.Game.Core.Audio;
+using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Figures;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
+using Lumo.Game.Dialogs;
 
 namespace Lumo.Game.Scenes;
 
-/// <summary>The page of lives: how many there are, when the next one comes back, and those that were given to the player.</summary>
-public sealed class LivesPage : Component, ITimer
+/// <summary>The page of lives: how many there are, when the next one comes back, and those that were sent to the player.</summary>
+public sealed class LivesPage : Component, IUpdated
 {
-    private readonly Text _count = Kit.Words(Inks.Outlined("#FFFFFF", "#8E1A45"), 13, 1.6f);
-    private readonly Text _next = Kit.Words(Inks.Dark, 5, 5.6f);
-    private readonly SceneObject _message = Kit.Paragraph(Term.LivesPageMessage, new(0, -2.05f), Inks.Soft, 3.6f, new(5.4f, 1));
-    private readonly SceneObject _takeButton;
-    private readonly TabBar _tabs;
+    /// <summary>Where it lies, seen from the map.</summary>
+    public const int Slide = -1;
 
-    private LivesPage(TabBar tabs)
+    private const float HeadHeight = 1.75f, RowPitch = 1.24f, Frame = 0.14f;
+
+    private readonly TabBar _tabs;
+    private readonly Text _count = Kit.Words(Inks.Outlined("#FFFFFF", "#8E1A45"), 8.6f, 1.2f);
+    private readonly Text _next = Kit.Words(Inks.Dark, 6, 3.2f);
+    private readonly SceneObject _nextLabel = Kit.Label(Term.NextLife, new(0, 0.36f), Inks.Soft, 3.9f, 3.2f);
+    private readonly SceneObject _lives, _empty;
+    private readonly VerticalScrollController _scroll;
+    private readonly PooledScrollController<InboxEntity> _rows;
+    private int _gifts = -1;
+
+    private LivesPage(TabBar tabs, Vector2 listSize)
     {
         _tabs = tabs;
-        _takeButton = PushButton.Build("", ButtonLook.Mint, new(0, -2), 4.6f, Take, 5);
+        _lives = new SceneObject("Lives") { BeatingHeart.Build(Art.Ui.Heart, default, 1.5f), new SceneObject("Count", at: new(0, 0.03f)) { _count } };
+        _empty = new SceneObject("Empty")
+        {
+            ItemPictures.Draw(Art.Ui.Envelope, new(0, 0.55f), 1.2f),
+            Kit.Paragraph(Term.LivesPageMessage, new(0, -0.75f), Inks.Soft, 3.9f, new(listSize.X - 0.6f, 1.2f)),
+        };
+        _scroll = new VerticalScrollController { ScrollArea = new Collider(listSize.X - 2 * Frame, listSize.Y - 2 * Frame) };
+        _rows = new PooledScrollController<InboxEntity>(_scroll, new Template("LifeRow", () => LifeRow.Build(GetLife)), RowPitch, static (row, gift) => row.Get<LifeRow>()!.Show(gift))
+        {
+            Margin = 0.08f,
+        };
     }
 
     private static InboxDAO Inbox => InboxDAO.Instance;
 
     /// <param name="tabs">Tells of lives that wait here.</param>
-    public static SceneObject Build(TabBar tabs)
+    public static SceneObject Build(TabBar tabs) => TallPage.Build(Term.TabLives, 2.35f, height => Build(tabs, height));
+
+    public void Update()
     {
-        var page = new LivesPage(tabs);
-        var built = PageLook.Build(Term.TabLives, 6.2f, PageLook.Figure(Art.Figures.HodgeSleeping, new(0.1f, -0.25f), 0.8f),
-            new SceneObject("Heart", at: new(0, 0.55f), scale: 2.1f * Kit.PictureScale) { new Sprite(Art.Ui.Heart) },
-            new SceneObject("Count", at: new(0, 0.6f)) { page._count },
-            new SceneObject("Next", at: new(0, -1.15f)) { page._next },
-            page._message, page._takeButton);
-        built.Add(page);
-        return built;
+        if (Inbox.GetCount() != _gifts) ShowGifts();
     }
 
-    public void DecreaseTimeLeft() => Show();
+    protected override void OnWake() => Localization.Localized += ShowWords;
 
-    protected override void OnWake()
+    protected override void OnStart() => Run(CountDown());
+
+    protected override void OnDestroyed() => Localization.Localized -= ShowWords;
+
+    private IEnumerator<Wait> CountDown()
     {
-        Localization.Localized += Show;
-        TimerHelper.Instance.RegisterTimer(this);
-        Show();
+        while (true)
+        {
+            ShowLives();
+            yield return Wait.Seconds(1);
+        }
     }
 
-    protected override void OnDestroyed() => Localization.Localized -= Show;
-
-    private void Show()
+    private void ShowWords()
     {
-        var lives = LifeStatusHelper.Instance.CurrentLifeData();
-        _count.Words = lives.LivesCount.ToString(CultureInfo.InvariantCulture);
-        _next.Words = lives.LivesCount >= LifeStatusHelper.MaximumLifes
-            ? Localization.Get(Term.Full)
-            : Localization.Get(Term.NextLife) + " " + StringFormatUtils.FormatSeconds(lives.TimeLeft, false);
-
-        var gifts = Inbox.GetCount();
-        _tabs.ShowCount(-1, gifts);
-        _message.Active = gifts == 0;
-        _takeButton.Active = gifts > 0;
-        _takeButton.Get<PushButton>()!.Caption.Words = Localization.Get(Term.TakeLife, gifts);
+        ShowLives();
+        _rows.UpdateAllEntries();
     }
 
-    /// <summary>Takes the oldest of the lives that were given to the player, if there is room for it.</summary>
-    private void Take()
+    private void ShowLives()
     {
-        if (Inbox.GetAllEntries() is not [var gift, ..]) return;
-        if (LifeStatusHelper.Instance.GetNumberOfLives() >= LifeStatusHelper.MaximumLifes)
+        var (timeLeft, lives) = LifeStatusHelper.Instance.CurrentLifeData();
+        _count.Words = lives.ToString(CultureInfo.InvariantCulture);
+        var isFull = lives >= LifeStatusHelper.MaximumLifes;
+        _next.Words = isFull ? Localization.Get(Term.Full) : StringFormatUtils.FormatSeconds(timeLeft, false);
+        _next.Object.LocalPosition = new Vector3(0, isFull ? 0 : -0.3f, 0);
+        _nextLabel.Active = !isFull;
+    }
+
+    private void ShowGifts()
+    {
+        _gifts = Inbox.GetCount();
+        _tabs.ShowCount(Slide, _gifts);
+        _empty.Active = _gifts == 0;
+        _rows.UpdateDataProvider(Inbox.GetAllEntries() ?? []);
+    }
+
+    /// <summary>Takes a life that was sent to the player, if there is room for it.</summary>
+    private void GetLife(int id)
+    {
+        // the rest of a row that is cut off can't be seen
+        if (!_scroll.ScrollArea.Contains(SpriteButtonListener.Instance!.LastTouchUpPosition)) return;
+        if (LifeStatusHelper.Instance.CurrentLifeData().LivesCount >= LifeStatusHelper.MaximumLifes)
         {
             MapManager.Instance!.ShowErrorMessage(Localization.Get(Term.LivesAreFull));
             return;
         }
-        Inbox.RemoveEntry(gift.Id);
+        Inbox.RemoveEntry(id);
         LifeStatusHelper.Instance.IncreaseLife(syncNow: true);
         AudioManager.Play(AudioTag.UiLifeFill);
-        Show();
+        _lives.KillTweens(complete: true);
+        _lives.PunchScale(0.15f, 0.4f, 6);
+        ShowLives();
+    }
+
+    private static SceneObject Build(TabBar tabs, float height)
+    {
+        var top = height / 2 - 1.1f;
+        var listSize = new Vector2(Kit.PanelWidth - 0.72f, top - HeadHeight + height / 2 - 0.38f);
+        var page = new LivesPage(tabs, listSize);
+        var hodge = HodgeLook.BuildAsleep();
+        hodge.LocalPosition = new Vector3(0, 0.12f, 0);
+        hodge.LocalScale *= 0.8f;
+        var headY = top - HeadHeight / 2;
+        page._lives.LocalPosition = new Vector3(-1.75f, headY, 0);
+        var panel = PageLook.Panel(Term.TabLives, height, hodge,
+            page._lives,
+            new SceneObject("Next", at: new(1, headY)) { page._nextLabel, new SceneObject("Time left") { page._next } },
+            new SceneObject("Inbox", at: new(0, top - HeadHeight - listSize.Y / 2))
+            {
+                Kit.Stretched(Art.Ui.TrayWarm, default, listSize + new Vector2(0.08f)),
+                new SceneObject("Opening") { new Mask(listSize.X - 2 * Frame, listSize.Y - 2 * Frame), page._scroll.ScrollArea, page._scroll },
+                page._empty,
+            });
+        panel.Add(page);
+        return panel;
     }
 }

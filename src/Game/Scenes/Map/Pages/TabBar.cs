@@ -85,6 +85,15 @@ public sealed class TabBar : Component
     /// <summary>Where the icon of a page is, in the world.</summary>
     public Vector3 PlaceOf(int slide) => _tabs[slide + ContainerManager.LastSlide].Icon.Position;
 
+    /// <summary>Something has reached a page.</summary>
+    public void PlayHitAnimation(int slide)
+    {
+        var picture = _tabs[slide + ContainerManager.LastSlide].Picture;
+        picture.KillTweens(complete: true);
+        picture.PunchScale(0.12f, 0.25f, 8);
+        MapEffects.Play(MapEffects.CoinCollectParticle, PlaceOf(slide));
+    }
+
     private SceneObject BuildTab(Picture icon, string name)
     {
         var slide = _tabs.Count - ContainerManager.LastSlide;
@@ -106,17 +115,19 @@ public sealed class TabBar : Component
 
         public Tab(Picture icon, string name)
         {
-            _badge = new SceneObject("Badge", at: new(0.45f, 0.38f), scale: 1 / Kit.PictureScale, active: false)
+            _badge = new SceneObject("Badge", at: new(0.45f, 0.38f), z: -0.01f, scale: 1 / Kit.PictureScale, active: false)
             {
                 new SceneObject("Ground", scale: 0.85f * Kit.PictureScale) { new Sprite(Art.Ui.BadgeCount) },
                 new SceneObject("Count", at: new(0, 0.02f)) { _count },
             };
-            Icon = new SceneObject("Icon") { new Sprite(icon), _badge };
+            Picture = new SceneObject("Picture") { new Sprite(icon), _badge };
+            Icon = new SceneObject("Icon") { Picture };
             Name = Kit.Label(name, new(0, NameY), Inks.Outlined("#FFF4DC", "#2A1D5E"), 3.3f, 1.9f);
         }
 
         public Collider Area { get; } = new(1, Height, offset: new(0, Height / 2));
         public SceneObject Icon { get; }
+        public SceneObject Picture { get; }
         public SceneObject Name { get; }
 
         public void ShowCount(int count)

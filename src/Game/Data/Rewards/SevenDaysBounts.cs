@@ -1,0 +1,48 @@
+using System.Globalization;
+
+namespace Lumo.Game.Data;
+
+/// <summary>
+/// A present for every day on which the player comes to the map, better and better up to the seventh. Then they begin anew.
+/// A day without a visit costs nothing.
+/// </summary>
+public static class SevenDaysBounts
+{
+    /// <summary>Highest level won from which on there are presents.</summary>
+    private const int MinLevel = 7;
+
+    private const string KeyNumber = "sevendaysbounts_number", KeyTakenOn = "sevendaysbounts_dt", DateFormat = "yyyy-MM-dd HH:mm:ss";
+
+    public static IReadOnlyList<IReadOnlyList<(InventoryItemType Item, int Amount)>> Days { get; } =
+    [
+        [(InventoryItemType.Rocket, 1)],
+        [(InventoryItemType.Coins, 15)],
+        [(InventoryItemType.Bomb, 1)],
+        [(InventoryItemType.Hammer, 1)],
+        [(InventoryItemType.Coins, 25)],
+        [(InventoryItemType.BoxingGlove, 1)],
+        [(InventoryItemType.Coins, 50), (InventoryItemType.DiscoBall, 1), (InventoryItemType.Dice, 1)],
+    ];
+
+    /// <summary>Whether there is one to take today.</summary>
+    public static bool IsAvailable => LevelHelper.Instance.GetHighestLevelUserWon() >= MinLevel && IsNewDay;
+
+    /// <summary>The place in <see cref="Days"/> of the one that is next.</summary>
+    public static int Today => Store.FindValueByKey(KeyNumber) == null ? 0 : (int)((Store.FindNumberByKey(KeyNumber) + 1) % Days.Count);
+
+    private static bool IsNewDay =>
+        !DateTime.TryParseExact(Store.FindValueByKey(KeyTakenOn), DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var taken)
+        || taken.Day != Time.Now.Day;
+
+    private static SimpleDbPropertyDao Store => SimpleDbPropertyDao.Instance;
+
+    /// <summary>Gives the player today's present.</summary>
+    public static IReadOnlyList<(InventoryItemType Item, int Amount)> Claim()
+    {
+        var present = Days[Today];
+        Store.UpdateOrCreateValueByKey(KeyNumber, Today);
+        Store.UpdateOrCreateValueByKey(KeyTakenOn, Time.Now.ToString(DateFormat, CultureInfo.InvariantCulture));
+        foreach (var (item, amount) in present) DailyBonusHelper.UpdateInventory(item, amount);
+        return present;
+    }
+}

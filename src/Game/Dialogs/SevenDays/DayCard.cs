@@ -1,0 +1,68 @@
+using System.Numerics;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Texts;
+using Lumo.Game.Data;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Dialogs;
+
+/// <summary>One of the seven presents. Today's glows, and those that the player has had are grey.</summary>
+internal sealed class DayCard : Component
+{
+    private const float PictureHeight = 1.05f, Pitch = 1.75f, Faded = 0.45f, GlowSeconds = 0.7f;
+
+    private static readonly TextStyle HeaderInk = Inks.Outlined("#FFFFFF", "#3A1C86"), AmountInk = Inks.Outlined("#FFFFFF", "#9A4A08");
+
+    private readonly Sprite _glow;
+
+    private DayCard(SceneObject glow) => _glow = glow.Get<Sprite>()!;
+
+    /// <param name="day">From 0.</param>
+    /// <param name="today">The one that the player gets now.</param>
+    /// <param name="at">Its middle.</param>
+    /// <param name="size">With its shadow.</param>
+    public static SceneObject Build(int day, int today, Vector2 at, Vector2 size)
+    {
+        var isLast = day == SevenDaysBounts.Days.Count - 1;
+        var ground = day < today ? Art.Ui.DayTaken : isLast ? Art.Ui.DaySeven : day == today ? Art.Ui.DayToday : Art.Ui.Day;
+        var header = Kit.Words(HeaderInk, 3.5f, size.X - 0.4f);
+        header.Words = Localization.Get(Term.DayNumber, day + 1);
+        var card = new SceneObject("Day", at: at);
+        if (day == today) card.Add(Shine(size, isLast ? 7 : 3));
+        card.Add(Kit.Stretched(ground, default, size));
+        card.Add(new SceneObject("Header", at: new(0, size.Y / 2 - 0.36f)) { header });
+        var presents = SevenDaysBounts.Days[day];
+        for (var i = 0; i < presents.Count; i++) card.Add(Present(presents[i].Item, presents[i].Amount, Pitch * (i - (presents.Count - 1) / 2f)));
+        if (day >= today) return card;
+        foreach (var visual in card.CollectBelow<Visual>())
+            if (visual.Object.Name != ground.Name)
+                visual.Alpha = Faded;
+        card.Add(ItemPictures.Draw(Art.Ui.BadgeCheck, new(0, -0.25f), 0.8f));
+        return card;
+    }
+
+    protected override void OnStart() => _glow.FadeTo(0.35f, GlowSeconds).Ease(Ease.InOutSine).Loop(repeat: Repeat.BackAndForth);
+
+    private static SceneObject Shine(Vector2 size, float twinkles)
+    {
+        var glow = Kit.Stretched(Art.Ui.CardGlow, default, size + new Vector2(1.3f));
+        glow.Get<Sprite>()!.Color = Color.Hex("#FF9C3A");
+        return new SceneObject("Shine")
+        {
+            new DayCard(glow),
+            glow,
+            new SceneObject("Twinkles", z: -0.5f) { new Particles(MapEffects.Glimmer with { Area = size / 2, Rate = twinkles }) },
+        };
+    }
+
+    private static SceneObject Present(InventoryItemType item, int amount, float x)
+    {
+        var words = Kit.Words(AmountInk, 4.2f, 1.4f);
+        words.Words = RewardCard.AmountOf(amount);
+        return new SceneObject("Present", at: new(x, -0.2f))
+        {
+            ItemPictures.Draw(item == InventoryItemType.Coins ? Art.Ui.Coins : ItemPictures.Of(item), new(0, 0.08f), PictureHeight),
+            new SceneObject("Amount", at: new(0.15f, -0.5f)) { words },
+        };
+    }
+}
