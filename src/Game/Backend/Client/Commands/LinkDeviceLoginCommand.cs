@@ -1,6 +1,7 @@
 using System.Globalization;
 using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Data;
+using Lumo.Game.Social;
 
 namespace Lumo.Game.Backend.Client;
 
@@ -34,5 +35,6 @@ internal sealed class LinkDeviceLoginCommand(string ticket, Action<bool> complet
         var name = userId.ToString(CultureInfo.InvariantCulture);
         InboxDAO.Instance.LoadFromFile(name);
         PushTags.Set("UserIdTag", name);
+        SocialHelper.RefreshUser();
     }
 }

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Data;
+using Lumo.Game.Social;
 
 namespace Lumo.Game.Backend.Client;
 
@@ -30,6 +31,7 @@ internal sealed class LoginCommand(BackendRequestHandler waiting) : Command<Logi
             (player.UserId, player.Token, player.FacebookName) = (user.UserId, user.Token, null);
             player.WriteToDb();
             PushTags.Set("UserIdTag", user.UserId.ToString(CultureInfo.InvariantCulture));
+            SocialHelper.RefreshUser();
         }
         if (user.Restore == 1)
         {
