@@ -6,6 +6,8 @@ namespace Lumo.Game.Tests.Gameplay;
 /// <summary>The first levels teach by things that stand in certain cells, whatever chance makes of the rest.</summary>
 public class PackagedLevelTests
 {
+    private const int MostLevels = 1800;
+
     [Theory]
     [InlineData(1, 3, 3, null)]
     [InlineData(2, 3, 4, ItemType.Rocket)]
@@ -32,7 +34,7 @@ public class PackagedLevelTests
     [Fact]
     public void All_levels_can_be_played()
     {
-        Parallel.ForEach(Enumerable.Range(1, int.MaxValue).TakeWhile(static number => File.Exists(FileOf(number))), static number =>
+        Parallel.ForEach(Numbers, static number =>
         {
             using var game = new LevelGame(Read(number), number, seed: 1);
             Assert.True(game.TapAs(new Bot(1)));
@@ -65,8 +67,12 @@ public class PackagedLevelTests
     [InlineData(501, ItemType.ColoredSoda)]
     [InlineData(551, ItemType.BalloonGenerator)]
     [InlineData(601, ItemType.Voverez)]
+    [InlineData(1101, ItemType.Ufo)]
     public void New_things_come_with_their_lesson(int lesson, ItemType kind) =>
-        Assert.Equal(lesson, Enumerable.Range(1, lesson).First(number => KindsIn(Read(number)).Contains(kind)));
+        Assert.Equal(lesson, Numbers.First(number => KindsIn(Read(number)).Contains(kind)));
+
+    /// <summary>Of all levels. Designers may have left a gap among them for later.</summary>
+    private static IEnumerable<int> Numbers => Enumerable.Range(1, MostLevels).Where(static number => File.Exists(FileOf(number)));
 
     private static IEnumerable<ItemType> KindsIn(LevelMetaData level) => level.CellList.Select(static cell => cell.TiledObject!)
         .Concat(level.GroupList.SelectMany(static group => group.Items))

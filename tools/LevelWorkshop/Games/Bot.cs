@@ -9,7 +9,7 @@ namespace Lumo.LevelWorkshop.Games;
 /// </summary>
 public sealed class Bot(ulong seed)
 {
-    private const float WorthOfFreeingToys = 4, WorthOfFillingCollectors = 2, WorthOfBarrels = 3;
+    private const float WorthOfFreeingToys = 4, WorthOfFillingCollectors = 2, WorthOfHelpers = 3;
 
     /// <summary>Taps whatever can be tapped. Levels that it wins too often leave the player nothing to do.</summary>
     public bool IsCareless { get; init; }
@@ -83,7 +83,7 @@ public sealed class Bot(ulong seed)
     };
 
     /// <summary>The last ones of a goal get all the attention.</summary>
-    private static float WorthOf(ItemType type, Level level) => type == ItemType.Barrel ? WorthOfBarrels
+    private static float WorthOf(ItemType type, Level level) => type is ItemType.Barrel or ItemType.Fireworks ? WorthOfHelpers
         : level.GetGoalFromItemType(GivenBy(type)) is not { Count: > 0 } goal ? 0.3f
         : type.IsCube() ? 2
         : 5 + 20f / goal.Count;
