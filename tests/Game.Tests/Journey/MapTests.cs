@@ -74,19 +74,28 @@ public sealed class MapTests : IDisposable
         Assert.Equal(0, ChestHelper.Instance.StarCollectCount);
     }
 
-    [Fact]
-    public void The_crown_of_a_win_comes_to_the_level_button_and_is_explained()
+    /// <summary>The rush begins for players who have won level 49, and that win is none in it yet.</summary>
+    [Theory]
+    [InlineData(49, 0)]
+    [InlineData(50, 1)]
+    public void A_rush_is_introduced_and_the_crowns_of_later_wins_come_to_the_level_button(int won, int crowns)
     {
-        Win(upTo: 50);
+        Win(won - 1);
         CrownRushEventManager.Announce();
-        GeneralEventManager.Instance.CrownRush!.InfoPopupDisplayedAutomatically();
+        GeneralEventManager.Instance.CrownRush?.InfoPopupDisplayedAutomatically();
+        LevelHelper.Instance.SaveOrUpdateLevel(won, 1000, 3);
         LevelBuilder.LastLevel.Won(3);
         Neighbours.Events.LevelWon(3);
         HalyardSceneManager.Load(Scenes.Scenes.Map);
         _road.Until(static () => MapManager.Instance is { IsMapReady: true }, "the map");
-        Assert.Equal(0, CountCrowns());
-        _road.Until(static () => DialogManager.Instance.GetActiveDialog() is CrownRushInfoDialog, "the explanation");
-        Assert.Equal(1, CountCrowns());
+        var most = CountCrowns();
+        Assert.Equal(0, most);
+        _road.Until(() =>
+        {
+            most = Math.Max(most, CountCrowns());
+            return DialogManager.Instance.GetActiveDialog() is CrownRushInfoDialog;
+        }, "the explanation");
+        Assert.Equal((crowns, crowns), (most, CountCrowns()));
         _road.UntilMap();
         Assert.True(Page.Displays.Find<CrownRushDisplay>().Object.Active);
 

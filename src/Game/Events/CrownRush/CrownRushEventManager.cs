@@ -15,6 +15,7 @@ public sealed class CrownRushEventManager() : AbstractEventManager(KeyCrownRush)
 
     private const string KeyCrownRush = "CrownRush", KeyCrownRushBackup = "CrownRushBackup";
     private const int MostPopupsAfterWins = 10, Seconds = 24 * 60 * 60;
+    private const int FirstLevel = 50, LastLevel = 1800;
 
     private static readonly ItemType[] _specialItems = [ItemType.Rocket, ItemType.Bomb, ItemType.Rocket, ItemType.Bomb, ItemType.Rocket, ItemType.Bomb];
 
@@ -30,8 +31,12 @@ public sealed class CrownRushEventManager() : AbstractEventManager(KeyCrownRush)
     public bool ShouldShowInfoPopupAutomatically { get; private set; }
 
     /// <summary>Starts a rush of a day for players who have come far enough, or gives the running one a new day.</summary>
-    public static void Announce() => EventDataHelper.Instance.CreateDefaultEventEntity(
-        new EventData { Id = 1, Type = EventType, Duration = Seconds, MinLevel = 50, MaxLevel = 1800, Filter = 1, Version = 1 });
+    public static void Announce()
+    {
+        if (LevelHelper.Instance.GetHighestLevelUserWon() + 1 is < FirstLevel or > LastLevel) return;
+        EventDataHelper.Instance.CreateDefaultEventEntity(
+            new EventData { Id = 1, Type = EventType, Duration = Seconds, MinLevel = FirstLevel, MaxLevel = LastLevel, Filter = 1, Version = 1 });
+    }
 
     public override void ProcessData(EventEntity announced)
     {

@@ -68,7 +68,7 @@ public sealed class LevelButton : SpriteButton
     public void PlayButtonAnimation()
     {
         _animator.Play(LevelButtonClips.LevelButtonUnlockAnimation);
-        if (GeneralEventManager.Instance.CrownRush is { } rush) _crownAnimator.Play(LevelButtonClips.CrownAnimation(rush.PreviousCrownStage));
+        if (GeneralEventManager.Instance.CrownRush is { CrownStage: > 0 } rush) _crownAnimator.Play(LevelButtonClips.CrownAnimation(rush.PreviousCrownStage));
     }
 
     protected override void OnWake()
