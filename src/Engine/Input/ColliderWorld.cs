@@ -15,10 +15,13 @@ internal sealed class ColliderWorld
     {
         Collider? top = null;
         foreach (var collider in _colliders)
-            if (collider.Contains(world) && (top is null || Covers(collider, top)))
+            if (collider.Contains(world) && IsSeen(collider, world) && (top is null || Covers(collider, top)))
                 top = collider;
         return top;
     }
+
+    /// <summary>What a mask cuts away can't be touched either, such as the rows of a list beyond its ends.</summary>
+    private static bool IsSeen(Collider collider, Vector2 world) => Mask.Above(collider.Object) is not { } mask || mask.Opening.Contains(world);
 
     private static bool Covers(Collider a, Collider b)
     {

@@ -30,9 +30,21 @@ public sealed class GeneralEventManager : IEventRegistry
 
     public CrownRushEventManager? CrownRush => Running<CrownRushEventManager>(CrownRushEventManager.EventType);
 
+    public StarTournamentEventManager? StarTournament => Running<StarTournamentEventManager>(StarTournamentEventManager.EventType);
+
+    public TeamTournamentEventManager? TeamTournament => Running<TeamTournamentEventManager>(TeamTournamentEventManager.EventType);
+
+    /// <summary>Only for players who have come far enough for it.</summary>
+    public TeamChestEventManager? TeamChest =>
+        LevelHelper.Instance.GetHighestLevelUserWon() < TeamChestEventManager.MinLevel ? null
+        : Running<TeamChestEventManager>(TeamChestEventManager.EventType);
+
     private static AbstractEventManager? CreateEventManager(int eventType) => eventType switch
     {
         CrownRushEventManager.EventType => new CrownRushEventManager(),
+        TeamChestEventManager.EventType => new TeamChestEventManager(),
+        StarTournamentEventManager.EventType => new StarTournamentEventManager(),
+        TeamTournamentEventManager.EventType => new TeamTournamentEventManager(),
         _ => null,
     };
 
@@ -75,6 +87,13 @@ public sealed class GeneralEventManager : IEventRegistry
         if (!_eventManagers.TryGetValue(eventType, out var manager) || eventId != 0 && eventId != manager.EventId) return;
         manager.Reset();
         _eventManagers.Remove(eventType);
+    }
+
+    /// <summary>The same, and it won't begin again.</summary>
+    public void ResetAndRemoveEvent(int eventType, int eventId)
+    {
+        ResetEvent(eventType, eventId);
+        EventDataHelper.Instance.RemoveEvent(eventId);
     }
 
     /// <summary>The player leaves the game for a while.</summary>
@@ -139,7 +158,11 @@ public sealed class GeneralEventManager : IEventRegistry
 
     void IEventRegistry.LevelStarted() => CrownRush?.LevelStarted();
 
-    void IEventRegistry.LevelWon(int stars) => CrownRush?.LevelWin();
+    void IEventRegistry.LevelWon(int stars)
+    {
+        CrownRush?.LevelWin();
+        TeamChest?.LevelWin(stars);
+    }
 
     void IEventRegistry.LevelLost() => CrownRush?.LevelLost();
 

@@ -9,7 +9,7 @@ namespace Lumo.Game.Tests.Backend;
 
 public class CommandManagerTests : BackendTest
 {
-    private const string Turn = "GET_INFO_MSG PING_MSG";
+    private const string Turn = "GET_INFO_MSG PING_MSG", Events = "GET_EVENTS_MSG ST_STATUS_MSG";
 
     /// <summary>What was asked since the last look, a line for each request.</summary>
     private string Asked
@@ -31,11 +31,11 @@ public class CommandManagerTests : BackendTest
         ChestHelper.Instance.UpdateLevelLumoChestId();
         _ = new TeamChangeCommand(TeamChange.Join, 7, 3);
         Neighbours.Backend.SendGameStart();
-        Assert.Equal($"LOGIN_MSG\n{Turn}\nSYNC_LEVEL_MSG SYNC_INVENTORY_MSG SYNC_CHEST_MSG DAILY_CLAIM_MSG TEAM_CHANGE_MSG", Asked);
+        Assert.Equal($"LOGIN_MSG\n{Turn}\nSYNC_LEVEL_MSG SYNC_INVENTORY_MSG SYNC_CHEST_MSG DAILY_CLAIM_MSG {Events} TEAM_CHANGE_MSG", Asked);
         Assert.Equal((500, 2), Peer.Account.Levels[1]);
         Assert.Equal((10, 2), (Peer.Account.Inventory.Number(1), Peer.Account.Chest));
         Neighbours.Backend.SendGameStart();
-        Assert.Equal("GET_INFO_MSG", Asked);
+        Assert.Equal($"GET_INFO_MSG {Events}", Asked);
     }
 
     [Fact]
@@ -53,7 +53,7 @@ public class CommandManagerTests : BackendTest
         Assert.Equal("SYNC_LEVEL_MSG SYNC_INVENTORY_MSG", Asked);
         HalyardSceneManager.CurrentScene = Scenes.Scenes.Map;
         Neighbours.Backend.SendGameStart();
-        Assert.Equal("GET_INFO_MSG SYNC_LEVEL_MSG SYNC_INVENTORY_MSG", Asked);
+        Assert.Equal($"GET_INFO_MSG SYNC_LEVEL_MSG SYNC_INVENTORY_MSG {Events}", Asked);
     }
 
     [Theory]
@@ -132,7 +132,7 @@ public class CommandManagerTests : BackendTest
         Assert.Equal("", Asked);
         LifeHackHelper.SendEvent();
         Neighbours.Backend.SendGameStart();
-        Assert.Equal("SYNC_INVENTORY_MSG", Asked);
+        Assert.Equal($"SYNC_INVENTORY_MSG {Events}", Asked);
     }
 
     [Fact]

@@ -30,6 +30,18 @@ public class SpriteButtonTests : DialogStage
         Assert.Single(Pressed);
     }
 
+    /// <summary>The rows of a list reach beyond its ends, where other buttons lie.</summary>
+    [Fact]
+    public void What_a_mask_hides_cannot_be_pressed()
+    {
+        var row = Button("row", SpriteButtonListener.SpriteButtonTag, out var collider);
+        collider.Size = new Vector2(4, 4);
+        _ = new SceneObject("opening", at: new(3, 0), z: -1) { new Mask(2, 2), row }.Enter();
+        Tap(Vector2.Zero);
+        Tap(new Vector2(2.5f, 0));
+        Assert.Equal(["scene", "row"], Pressed);
+    }
+
     [Fact]
     public void A_drag_presses_nothing_and_the_next_tap_does()
     {

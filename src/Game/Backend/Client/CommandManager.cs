@@ -1,4 +1,5 @@
 using Lumo.Game.Data;
+using Lumo.Game.Events;
 using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Backend.Client;
@@ -110,17 +111,46 @@ public sealed class CommandManager : IBackend
     /// <param name="focusIn">The map is there already, and plays what is new as soon as it is known.</param>
     private static void AddEventCommands(List<Command> commands, bool focusIn)
     {
+        commands.Add(new GetEventsCommand(focusIn));
         AddTcCommands(commands);
         AddTtCommands(commands);
         AddStCommands(commands);
     }
 
-    /// <summary>The team chest.</summary>
-    private static void AddTcCommands(List<Command> commands) { }
+    /// <summary>A chest that the player has opened is told until the backend has heard of it; otherwise the team's is asked about.</summary>
+    private static void AddTcCommands(List<Command> commands)
+    {
+        if (GeneralEventManager.Instance.TeamChest is not { } chest) return;
+        var (team, claimed) = (UserIdHelper.Instance.TeamId, TeamChestEventManager.ClaimedTeamId());
+        if (claimed != 0) commands.Add(new TcClaimCommand(claimed, chest.EventId));
+        if (team != claimed && FastPropertiesHelper.Instance.IsInSocialTeam) commands.Add(new TcGetStatusCommand(team, chest.EventId));
+    }
 
-    /// <summary>The team tournament.</summary>
-    private static void AddTtCommands(List<Command> commands) { }
+    /// <summary>The team tournament is asked about before the team has joined it, and when its time is up.</summary>
+    private static void AddTtCommands(List<Command> commands)
+    {
+        TeamTournamentEventManager.InsertTempEvents();
+        if (!FastPropertiesHelper.Instance.IsInSocialTeam) return;
+        var events = GeneralEventManager.Instance;
+        if (events.TeamTournament is { Status: TeamTournamentStatus.Finished }) events.ProcessEligibleEvents(TeamTournamentEventManager.EventType);
+        var tournament = events.TeamTournament;
+        if (tournament is { Status: > TeamTournamentStatus.Open, Duration: > 0 }) return;
+        commands.Add(new TtGetStatusCommand(tournament?.EventId ?? 0, tournament?.GroupId ?? 0, UserIdHelper.Instance.TeamId));
+    }
 
-    /// <summary>The star tournament.</summary>
-    private static void AddStCommands(List<Command> commands) { }
+    /// <summary>A star tournament whose reward is taken makes room for the next one.</summary>
+    private static void AddStCommands(List<Command> commands)
+    {
+        StarTournamentEventManager.InsertTempEvents();
+        var events = GeneralEventManager.Instance;
+        var group = events.StarTournament?.GroupId ?? 0;
+        if (events.StarTournament is { Status: StarTournamentStatus.Claimed } over)
+        {
+            group = 0;
+            events.ResetAndRemoveEvent(StarTournamentEventManager.EventType, over.EventId);
+            StarTournamentEventManager.PrepareDisplay();
+            events.ProcessEligibleEvents(StarTournamentEventManager.EventType);
+        }
+        commands.Add(new StGetStatusCommand(group, withList: group == 0));
+    }
 }

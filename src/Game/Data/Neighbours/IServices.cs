@@ -32,6 +32,20 @@ public interface IServices
     /// <param name="number">Seconds, a choice or an answer.</param>
     void SendTeamEvent(string name, long teamId = 0, string? detail = null, int? number = null) { }
 
+    /// <summary>The player has ended a tournament or the league, by the name of the event.</summary>
+    /// <param name="name">Of the report.</param>
+    /// <param name="eventId">Which one.</param>
+    /// <param name="rank">Reached by the player or by the team.</param>
+    /// <param name="reward">What that has brought, or null.</param>
+    void SendRankClaim(string name, int eventId, int rank, RankReward? reward) { }
+
+    /// <summary>The player has opened the chest of the team, or the team has not filled it in time.</summary>
+    /// <param name="eventId">Which one.</param>
+    /// <param name="progress">Stars that the team has collected.</param>
+    /// <param name="target">Those that were needed.</param>
+    /// <param name="rewards">What was in it, or null.</param>
+    void SendTeamChest(int eventId, int progress, int target, IReadOnlyDictionary<InventoryItemType, int>? rewards) { }
+
     /// <summary>Another player takes over.</summary>
     void ForgetUser() { }
 

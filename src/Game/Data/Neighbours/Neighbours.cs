@@ -14,6 +14,7 @@ public static class Neighbours
     private static readonly WorldValue<IMap> _map = new(None);
     private static readonly WorldValue<IEventRegistry> _events = new(None);
     private static readonly WorldValue<IServices> _services = new(None);
+    private static readonly WorldValue<ITeams> _teams = new(None);
     private static readonly WorldValue<bool> _playsOnlineLevel = new();
 
     public static IBackend Backend
@@ -48,6 +49,12 @@ public static class Neighbours
         set => _services.Value = value;
     }
 
+    public static ITeams Teams
+    {
+        get => _teams.Value;
+        set => _teams.Value = value;
+    }
+
     /// <summary>True while a downloaded level of the test scene is played, which is no business of the league.</summary>
     public static bool PlaysOnlineLevel
     {
@@ -55,5 +62,5 @@ public static class Neighbours
         set => _playsOnlineLevel.Value = value;
     }
 
-    private sealed class Nobody : IBackend, IPublisher, IMap, IEventRegistry, IServices;
+    private sealed class Nobody : IBackend, IPublisher, IMap, IEventRegistry, IServices, ITeams;
 }

@@ -3,6 +3,7 @@ using Lumo.Game.Core;
 using Lumo.Game.Core.Audio;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
+using Lumo.Game.Events;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Scenes;
 
@@ -59,6 +60,15 @@ public sealed class ChestDialog : StageDialog
             MapTutorial.Complete(MapTutorial.KeyStarChestOpen);
         }, claimed));
 
+    /// <summary>The chest that the player's team has filled.</summary>
+    public static void ShowTeamChest() => Show("TeamChestDialog", static () => new ChestDialog(
+        new(Art.Ui.TeamChestBase, Art.Ui.TeamChestLid, Art.Ui.TeamChestLidOpen), ChestHelper.Instance.GetTeamChestRewards, static rewards =>
+        {
+            // the manager tells the backend of the chest and of what was in it together
+            GiveAll(rewards, syncNow: false);
+            GeneralEventManager.Instance.TeamChest?.ClaimRewards(rewards);
+        }, static () => { }));
+
     public override void OnDialogClosed()
     {
         base.OnDialogClosed();
@@ -68,11 +78,11 @@ public sealed class ChestDialog : StageDialog
     private static void Show(string name, Func<ChestDialog> make) =>
         DialogManager.Instance.ShowDialog(new Template(name, () => make().Build()));
 
-    private static void GiveAll(OrderedDictionary<InventoryItemType, int> rewards)
+    private static void GiveAll(OrderedDictionary<InventoryItemType, int> rewards, bool syncNow = true)
     {
         foreach (var (type, count) in rewards)
             if (type == InventoryItemType.Life) LifeStatusHelper.Instance.Refill();
-            else InventoryHelper.Instance.AddItemAmount(type, count, syncNow: true);
+            else InventoryHelper.Instance.AddItemAmount(type, count, syncNow);
     }
 
     protected override IEnumerator<Wait> Play()

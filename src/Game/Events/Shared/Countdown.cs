@@ -11,10 +11,13 @@ namespace Lumo.Game.Events;
 public sealed class Countdown(Text words, SceneObject? hand = null) : Component, ITimer
 {
     private Func<long> _duration = static () => 0;
+    private string? _instead;
     private long _secondsLeft;
 
     /// <summary>Called when the time has run out before the player's eyes.</summary>
     public Action? Ended { get; set; }
+
+    public bool IsOver => _secondsLeft <= 0;
 
     /// <summary>With a clock at its left side, for dialogs.</summary>
     /// <param name="at">Its middle.</param>
@@ -32,11 +35,13 @@ public sealed class Countdown(Text words, SceneObject? hand = null) : Component,
     }
 
     /// <param name="duration">Gives the seconds left. It is asked again whenever the clock has moved on by itself.</param>
-    public void Start(Func<long> duration)
+    /// <param name="instead">Id of words that stand there in place of the time.</param>
+    public void Start(Func<long> duration, string? instead = null)
     {
-        _duration = duration;
+        (_duration, _instead) = (duration, instead);
         _secondsLeft = duration();
         if (_secondsLeft > 0) TimerHelper.Instance.RegisterTimer(this);
+        else TimerHelper.Instance.DeregisterTimer(this);
         Show();
     }
 
@@ -61,7 +66,9 @@ public sealed class Countdown(Text words, SceneObject? hand = null) : Component,
 
     private void Show()
     {
-        words.Words = _secondsLeft > 0 ? StringFormatUtils.FormatSeconds((int)_secondsLeft, forceShowHours: true) : Localization.Get(Term.CL_Finished);
+        words.Words = _instead != null ? Localization.Get(_instead)
+            : _secondsLeft > 0 ? StringFormatUtils.FormatSeconds((int)_secondsLeft, forceShowHours: true)
+            : Localization.Get(Term.CL_Finished);
         hand?.TurnTo(_secondsLeft % 4 * 90, 0.2f).Ease(Ease.OutBack);
     }
 }

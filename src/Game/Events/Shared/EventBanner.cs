@@ -12,18 +12,18 @@ public static class EventBanner
     /// <summary>The stage draws a frame around itself.</summary>
     private const float Frame = 0.3f;
 
-    /// <param name="at">Its middle.</param>
-    /// <param name="width">Of the whole.</param>
+    /// <param name="room">The dialog.</param>
     /// <param name="emblem">Stands for the event.</param>
     /// <param name="message">Id of what there is to do.</param>
     /// <param name="duration">Gives the seconds left.</param>
-    public static SceneObject Build(Vector2 at, float width, Picture emblem, string message, Func<long> duration)
+    public static SceneObject Build(TallDialog room, Picture emblem, string message, Func<long> duration)
     {
+        var width = room.ListSize.X;
         // the words have the room to the right of the emblem
         var wordsX = Height / 2 + 0.1f;
         var countdown = Countdown.Build(new(wordsX, -0.7f), Inks.Dark);
         countdown.Get<Countdown>()!.Start(duration);
-        return new SceneObject("EventBanner", at: at)
+        return new SceneObject("EventBanner", at: room.Head)
         {
             ItemStage.Build(new((Height - width) / 2, 0), new(Height - Frame), ItemPictures.Draw(emblem, default, 1.75f)),
             Kit.Paragraph(message, new(wordsX, 0.4f), Inks.Dark, 3.9f, new(width - Height - 0.4f, 1.3f)),

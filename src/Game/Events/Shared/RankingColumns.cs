@@ -1,3 +1,5 @@
+using Lumo.Game.Data;
+
 namespace Lumo.Game.Events;
 
 /// <summary>What the rows of a ranking show beside rank, name and score.</summary>
@@ -16,6 +18,9 @@ public sealed class RankingColumns
 
     /// <summary>What is counted.</summary>
     public Picture ScorePicture { get; init; } = Art.Ui.Star;
+
+    /// <summary>Where the player finds the teams that rows lead to; see <see cref="ITeams.ShowTeam"/>.</summary>
+    public int Referral { get; init; }
 
     internal Template Row { get; }
 }

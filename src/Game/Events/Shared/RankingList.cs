@@ -18,13 +18,16 @@ public sealed class RankingList : Component, ILateUpdated
     private readonly PooledScrollController<RankingRow> _rows;
     private readonly SceneObject _pinned, _loading = LoadingIndicator.Build(default);
     private readonly RankingRowView _own;
+    private readonly ViewButton _view;
     private IReadOnlyList<RankingRow>? _waiting;
     private int _ownIndex = -1;
 
     private RankingList(Vector2 size, RankingColumns columns)
     {
         _scroll = new VerticalScrollController { ScrollArea = new Collider(size.X - 2 * Frame, size.Y - 2 * Frame) };
-        _rows = new PooledScrollController<RankingRow>(_scroll, columns.Row, Pitch, static (thing, row) => thing.Get<RankingRowView>()!.Show(row)) { Margin = Margin };
+        _rows = new PooledScrollController<RankingRow>(_scroll, columns.Row, Pitch, ShowRow) { Margin = Margin };
+        _view = new ViewButton(columns.Referral);
+        _scroll.Content.Add(_view.Build());
         _own = RankingRowView.Build(columns);
         _pinned = new SceneObject("Pinned", at: new(0, (Pitch - size.Y) / 2 + Frame), z: -0.01f, active: false)
         {
@@ -37,6 +40,9 @@ public sealed class RankingList : Component, ILateUpdated
             _own.Object,
         };
     }
+
+    /// <summary>Fills the room that a dialog has for it.</summary>
+    public static RankingList Build(TallDialog room, RankingColumns columns) => Build(room.List, room.ListSize, columns);
 
     /// <param name="at">Its middle.</param>
     /// <param name="size">Of its frame.</param>
@@ -58,8 +64,8 @@ public sealed class RankingList : Component, ILateUpdated
     /// <summary>Shows the rows from the first one on.</summary>
     public void Show(IReadOnlyList<RankingRow> rows)
     {
-        _waiting = Object.Live ? null : rows;
-        if (!Object.Live) return;
+        _waiting = _scroll.Content.Live ? null : rows;
+        if (_waiting != null) return;
         _loading.Active = false;
         _rows.UpdateDataProvider(rows);
         _ownIndex = -1;
@@ -75,9 +81,17 @@ public sealed class RankingList : Component, ILateUpdated
         if (_ownIndex >= 0) _scroll.ScrollTo(_rows.PositionOf(_ownIndex) - _scroll.VisibleLength / 2);
     }
 
-    public void LateUpdate() => _pinned.Active = _ownIndex >= 0 && _rows.PositionOf(_ownIndex) + Pitch / 2 > _scroll.Position + _scroll.VisibleLength + Margin;
+    public void LateUpdate() =>
+        _pinned.Active = _ownIndex >= 0 && _rows.PositionOf(_ownIndex) + Pitch / 2 > _scroll.Position + _scroll.VisibleLength + Margin;
 
-    /// <summary>Rows need a list that has come to life.</summary>
+    private void ShowRow(SceneObject thing, RankingRow row)
+    {
+        var view = thing.Get<RankingRowView>()!;
+        view.Tapped = (tapped, at) => _view.Show(tapped, at, isLow: at.Position.Y < Object.Position.Y);
+        view.Show(row);
+    }
+
+    /// <summary>Rows need a list that has been seen.</summary>
     protected override void OnStart()
     {
         if (_waiting is { } rows) Show(rows);

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Dialogs;
@@ -26,14 +27,24 @@ public sealed class RankingRowView : Component
     private readonly SceneObject _content = new("Content");
     private readonly RewardIcon _reward = RewardIcon.Build(new(RewardX, 0), 1);
 
+    private RankingRow? _row;
+
     private RankingRowView(RankingColumns columns, float nameWidth)
     {
         _columns = columns;
         _name = Words(Inks.Dark, 3.7f);
         _remark = Words(Inks.Soft, 3);
 
-        Text Words(TextStyle style, float size) => new() { Style = style, Size = size, Box = new(nameWidth, size), Fits = true, Align = TextAlign.Left, Marks = false };
+        Text Words(TextStyle style, float size)
+        {
+            var words = Kit.Words(style, size, nameWidth);
+            (words.Align, words.Marks) = (TextAlign.Left, false);
+            return words;
+        }
     }
+
+    /// <summary>Called for a tap.</summary>
+    public Action<RankingRow, SceneObject>? Tapped { get; set; }
 
     public static RankingRowView Build(RankingColumns columns)
     {
@@ -54,12 +65,20 @@ public sealed class RankingRowView : Component
                      view._reward.Object,
                  ])
             view._content.Add(piece);
-        _ = new SceneObject("RankingRow") { view, view._content, new SceneObject("Divider") { view._divider } };
+        _ = new SceneObject("RankingRow", tag: SpriteButtonListener.SpriteButtonDialogTag)
+        {
+            view,
+            new EventBasedButton(() => view.Tapped?.Invoke(view._row!, view.Object)),
+            new Collider(Size.X, Size.Y),
+            view._content,
+            new SceneObject("Divider") { view._divider },
+        };
         return view;
     }
 
     public void Show(RankingRow row)
     {
+        _row = row;
         _content.Active = row.Divider == null;
         _divider.Words = row.Divider ?? "";
         _ground.Picture = row.IsOwn ? Art.Ui.RowOwn : Art.Ui.Row;

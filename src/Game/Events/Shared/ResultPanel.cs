@@ -17,16 +17,16 @@ public sealed class ResultPanel : Component
     private readonly RewardIcon _reward = RewardIcon.Build(default, 1.75f);
     private readonly SceneObject _noReward = Kit.Paragraph(Term.NoReward, default, Inks.Light, 4, new(2.7f, 1.5f));
 
-    /// <param name="at">Its middle.</param>
-    /// <param name="width">Of the whole.</param>
+    /// <param name="room">The dialog.</param>
     /// <param name="whose">Id of the words above the rank.</param>
-    public static ResultPanel Build(Vector2 at, float width, string whose)
+    public static ResultPanel Build(TallDialog room, string whose)
     {
+        var width = room.ListSize.X;
         var panel = new ResultPanel();
         panel._reward.Object.Active = panel._noReward.Active = false;
         // the rank has the room to the left of the reward
         var rankX = -StageWidth / 2 - 0.1f;
-        _ = new SceneObject("ResultPanel", at: at)
+        _ = new SceneObject("ResultPanel", at: room.Head)
         {
             panel,
             Kit.Label(whose, new(rankX, 0.68f), Inks.Dark, 4.2f, width - StageWidth - 0.3f),

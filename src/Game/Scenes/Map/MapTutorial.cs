@@ -2,6 +2,7 @@ using System.Numerics;
 using Lumo.Game.Core;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Data;
+using Lumo.Game.Events;
 using Lumo.Game.Gameplay;
 
 namespace Lumo.Game.Scenes;
@@ -10,6 +11,8 @@ namespace Lumo.Game.Scenes;
 public sealed class MapTutorial : Component
 {
     public const string KeyStarChestStart = "TutorialStarChestStart", KeyStarChestOpen = "TutorialStarChestOpen";
+
+    public const string KeyTeamChest = "TutorialTeamChest", KeyTeamTournament = "TutorialTeamTournament";
 
     private const string KeyDailyBonus = "TutorialDailyBonus";
 
@@ -54,6 +57,12 @@ public sealed class MapTutorial : Component
         Complete(KeyDailyBonus);
         return HighestLevel == firstLevel;
     }
+
+    /// <summary>The player has never seen the chest of a team.</summary>
+    public static bool ShouldDisplayTeamChestTutorial() => HighestLevel >= TeamChestEventManager.MinLevel && !IsCompleted(KeyTeamChest);
+
+    /// <summary>The player has never seen a team tournament.</summary>
+    public static bool ShouldDisplayTeamTournamentTutorial() => HighestLevel >= TeamTournamentEventManager.MinLevel && !IsCompleted(KeyTeamTournament);
 
     public static void Complete(string key) => SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(key, "1");
 

@@ -23,7 +23,10 @@ public sealed class NewMapPage : Component
         new LumoChestDisplay(),
         new CrownRushDisplay(),
         new CoinVideoDisplay(),
-        new DailyBonusDisplay());
+        new DailyBonusDisplay(),
+        new StarTournamentDisplay(),
+        new TeamChestDisplay(),
+        new TeamTournamentDisplay());
 
     /// <summary>Where rewards appear before they fly to their counters.</summary>
     public Vector3 CoinAnimationStartPosition => LevelButton.Object.Position + new Vector3(0, 2.5f, 0);

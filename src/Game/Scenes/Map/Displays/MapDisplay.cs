@@ -8,7 +8,11 @@ namespace Lumo.Game.Scenes;
 /// <summary>An icon beside the level button. Once there is something to get behind it, it glows until the player has taken it.</summary>
 public abstract class MapDisplay : EventBasedSpriteButton
 {
-    private const float GlowSeconds = 0.6f, PictureHeight = 80 * Kit.Pixel;
+    private const float GlowSeconds = 0.6f;
+
+    /// <summary>Height of a picture on it.</summary>
+    protected const float PictureHeight = 80 * Kit.Pixel;
+
 
     private readonly Sprite _ground = new(Art.Ui.MapIcon), _glow = new(Art.Ui.MapIconGlow) { Glows = true, Alpha = 0 };
     private readonly SceneObject _body;
@@ -18,13 +22,19 @@ public abstract class MapDisplay : EventBasedSpriteButton
     /// <param name="side">Where it stands.</param>
     /// <param name="caption">Tells how far it is, or null.</param>
     protected MapDisplay(Picture picture, MapSide side, SceneObject? caption = null)
+        : this(Place(new Sprite(picture)), side, caption) { }
+
+    /// <param name="thing">What it stands for, with parts that move.</param>
+    /// <param name="side">Where it stands.</param>
+    /// <param name="caption">Tells how far it is, or null.</param>
+    protected MapDisplay(SceneObject thing, MapSide side, SceneObject? caption)
     {
         Side = side;
         OnClick = Click;
         _body = new SceneObject("Body")
         {
             new SceneObject("Ground", scale: Kit.PictureScale) { _ground },
-            new SceneObject("Picture", at: new(0, 0.03f), scale: PictureHeight / picture.Size.Y) { new Sprite(picture) },
+            thing,
         };
         _ = new SceneObject(GetType().Name, tag: SpriteButtonListener.SpriteButtonTag)
         {
@@ -79,9 +89,14 @@ public abstract class MapDisplay : EventBasedSpriteButton
         _glow.KillTweens();
         _glow.Alpha = 1;
         _glow.FadeTo(0, 0.35f);
+        // the next one can come before the last has calmed down
+        Object.KillTweens(complete: true);
         Object.PunchScale(0.08f, 0.25f, 8);
         MapEffects.Play(MapEffects.CoinCollectParticle, Object.Position);
     }
+
+    /// <summary>Brings a picture to its place and size.</summary>
+    protected static SceneObject Place(Sprite picture) => new("Picture", at: new(0, 0.03f), scale: PictureHeight / picture.Picture!.Size.Y) { picture };
 
     protected abstract void Open();
 

@@ -29,13 +29,7 @@ internal static class LevelStar
     /// <param name="landed">It has arrived.</param>
     public static Sequence Fly(Vector2 rest, SceneObject goal, Action landed)
     {
-        var trail = new Particles(Trail) { PlaysOnWake = false };
-        var star = new SceneObject("LevelStar", at: rest - new Vector2(0, 4.5f), angle: 200, scale: 0)
-        {
-            new SortingGroup { Layer = Layers.UI, Order = 30000 },
-            trail,
-            new SceneObject("Picture", scale: 0.62f * Kit.PictureScale) { new Sprite(Art.Ui.Star) },
-        }.Enter();
+        var (star, trail) = Build(rest - new Vector2(0, 4.5f));
         return new Sequence().Of(star)
             .Append(star.LocalMoveTo(rest, InSeconds).Ease(Ease.OutBack, 1.1f))
             .Join(star.ScaleTo(RestScale, InSeconds).Ease(Ease.OutBack))
@@ -45,10 +39,42 @@ internal static class LevelStar
             .Call(() => trail.Play())
             .Append(star.MoveTo(goal.Position, OutSeconds).Ease(Ease.InBack, 1.3f))
             .Join(star.ScaleTo(0.75f, OutSeconds).Ease(Ease.InSine))
-            .Call(() =>
-            {
-                star.Destroy();
-                landed();
-            });
+            .Call(() => Land(star, landed));
+    }
+
+    /// <summary>Flies on to somewhere else, where the star counts as well.</summary>
+    /// <param name="start">From where, in the world.</param>
+    /// <param name="goal">Flies there.</param>
+    /// <param name="after">Seconds before it sets off.</param>
+    /// <param name="landed">It has arrived.</param>
+    public static void FlyOn(Vector2 start, SceneObject goal, float after, Action landed)
+    {
+        var (star, trail) = Build(start);
+        new Sequence().Of(star)
+            .Interval(after)
+            .Call(() => trail.Play())
+            .Append(star.ScaleTo(0.9f, 0.2f).Ease(Ease.OutBack))
+            .Join(star.TurnTo(0, OutSeconds, shorterWay: false).Ease(Ease.OutSine))
+            .Append(star.MoveTo(goal.Position, OutSeconds).Ease(Ease.InBack, 1.3f))
+            .Join(star.ScaleTo(0.6f, OutSeconds).Ease(Ease.InSine))
+            .Call(() => Land(star, landed));
+    }
+
+    private static (SceneObject Star, Particles Trail) Build(Vector2 at)
+    {
+        var trail = new Particles(Trail) { PlaysOnWake = false };
+        var star = new SceneObject("LevelStar", at: at, angle: 200, scale: 0)
+        {
+            new SortingGroup { Layer = Layers.UI, Order = 30000 },
+            trail,
+            new SceneObject("Picture", scale: 0.62f * Kit.PictureScale) { new Sprite(Art.Ui.Star) },
+        }.Enter();
+        return (star, trail);
+    }
+
+    private static void Land(SceneObject star, Action landed)
+    {
+        star.Destroy();
+        landed();
     }
 }

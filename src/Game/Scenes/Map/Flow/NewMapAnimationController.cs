@@ -59,7 +59,7 @@ public sealed class NewMapAnimationController(MapManager map) : Component, IMapA
     private List<MapAnimation> GetMapAnimations(bool isFocusedIn)
     {
         if (LifeHackHelper.IsHacked) return [new LifeHackAnimation()];
-        if (isFocusedIn) return [new CrownRushAnimation(map.Page.Displays), new EpisodeUnlockedAnimation(map)];
+        if (isFocusedIn) return [.. GetEventAnimations(map.Page.Displays), new EpisodeUnlockedAnimation(map)];
         var isFirstTime = _isFirstTime.Value && !LevelBuilder.UserPlayedALevel;
         _isFirstTime.Value = false;
         var displays = map.Page.Displays;
@@ -72,7 +72,7 @@ public sealed class NewMapAnimationController(MapManager map) : Component, IMapA
                 new FirstTapAnimation(chest, MapTutorial.ShouldDisplayLumoChestOpenTutorial),
                 new FirstTapAnimation(bonus, MapTutorial.ShouldDisplayDailyBonusTutorial, canBeSkipped: true),
                 new MoreLevelsDialogAnimation(map),
-                new CrownRushAnimation(displays),
+                .. GetEventAnimations(displays),
                 new SevenDaysAnimation(),
             ];
         var delay = ChestHelper.Instance.StarCollectCount > 0 ? 0.5f : 0;
@@ -87,9 +87,16 @@ public sealed class NewMapAnimationController(MapManager map) : Component, IMapA
             new FirstTapAnimation(chest, MapTutorial.ShouldDisplayLumoChestOpenTutorial),
             new FirstTapAnimation(bonus, MapTutorial.ShouldDisplayDailyBonusTutorial, canBeSkipped: true),
             new MoreLevelsDialogAnimation(map),
-            new CrownRushAnimation(displays),
+            .. GetEventAnimations(displays),
             new EpisodeUnlockedAnimation(map),
             new SevenDaysAnimation(),
         ];
+    }
+
+    private static MapAnimation[] GetEventAnimations(MapDisplayController displays)
+    {
+        var chest = new TeamChestAnimation(displays.Find<TeamChestDisplay>());
+        var teams = new TeamTournamentAnimation(displays.Find<TeamTournamentDisplay>(), chest);
+        return [new CrownRushAnimation(displays), new StarTournamentAnimation(), chest, teams];
     }
 }

@@ -2,10 +2,11 @@ using System.Numerics;
 using Lumo.Game.Core.Audio;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
 
 namespace Lumo.Game.Scenes;
 
-/// <summary>The stars of the last level fly into the star chest. The first ones come with an explanation.</summary>
+/// <summary>The stars of the last level fly into the star chest, and on to the tournaments. The first ones come with an explanation.</summary>
 public sealed class StaticMapStarCollectAnimation(MapManager map) : MapAnimation
 {
     private const float BetweenStars = 0.2f;
@@ -24,7 +25,11 @@ public sealed class StaticMapStarCollectAnimation(MapManager map) : MapAnimation
     {
         var chest = ChestHelper.Instance;
         var stars = Math.Min(chest.StarCollectCount, Places.Length);
-        if (!chest.StarChestAvailable() || stars <= 0) yield break;
+        if (!chest.StarChestAvailable() || stars <= 0)
+        {
+            PlayTournaments(map.Page.LevelButton.Object.Position);
+            yield break;
+        }
         var explains = MapTutorial.ShouldDisplayStarChestStarTutorial();
         chest.StarCollectCount = 0;
 
@@ -41,8 +46,16 @@ public sealed class StaticMapStarCollectAnimation(MapManager map) : MapAnimation
             }));
         }
         yield return flight;
+        PlayTournaments(display.Object.Position);
         if (explains) yield return Wait.For(Explain(display));
         display.UpdateDisplay();
+    }
+
+    /// <summary>All that the level has brought counts there, also what was no news to the chest. Nothing waits for it.</summary>
+    private void PlayTournaments(Vector3 start)
+    {
+        map.Page.Displays.Find<TeamTournamentDisplay>().StartIconAnimation(playInstant: true);
+        map.Page.Displays.Find<StarTournamentDisplay>().PlayStarCollectAnimation(LevelBuilder.LastLevel.StarCount, new Vector2(start.X, start.Y));
     }
 
     private IEnumerator<Wait> Explain(StarChestDisplay display)

@@ -5,16 +5,19 @@ using Lumo.Game.Data;
 namespace Lumo.Game.Events;
 
 /// <summary>The pieces that the dialogs of events share, with made-up rankings.</summary>
-internal static class SharedShowcases
+internal static class RankingShowcases
 {
     private static readonly string[] _names =
     [
         "Mila", "The Great Cube Crusher", "小灯笼", "Bartholomew Wig", "", "Pip", "星光下的小熊猫爱吃糖果", "Anna-Lena", "x", "Comet",
     ];
 
-    private static readonly string?[] _teams = ["Lantern Keepers", null, "夜空守望者联盟", "The Comet Club!", "Owls"], _badges = ["Sun", null, "Lantern", "Dragon", "Mirelle"];
+    private static readonly string?[] _teams = ["Lantern Keepers", null, "夜空守望者联盟", "The Comet Club!", "Owls"];
 
-    private static readonly InventoryItemType[] _things = [InventoryItemType.Hammer, InventoryItemType.BoxingGlove, InventoryItemType.Coins, InventoryItemType.Dice, InventoryItemType.Rocket];
+    private static readonly string?[] _badges = ["Sun", null, "Lantern", "Dragon", "Mirelle"];
+
+    private static readonly InventoryItemType[] _things =
+        [InventoryItemType.Hammer, InventoryItemType.BoxingGlove, InventoryItemType.Coins, InventoryItemType.Dice, InventoryItemType.Rocket];
 
     /// <summary>A ranking as it can come from the backend, with good and bad names.</summary>
     internal static IReadOnlyList<RankingRow> Rows(int count, int own) =>
@@ -41,9 +44,10 @@ internal static class SharedShowcases
         {
             var dialog = new GenericMessageDialog();
             var room = new TallDialog(dialog, EventBanner.Height);
-            var list = RankingList.Build(room.List, room.ListSize, new RankingColumns { HasBadges = true, HasRewards = true });
+            var list = RankingList.Build(room, new RankingColumns { HasBadges = true, HasRewards = true });
             list.Show(Rows(100, own: 42));
-            return room.Build(Term.StarTournament, EventBanner.Build(room.Head, room.ListSize.X, Art.Ui.StarTournament, Term.StarTournamentMessage, static () => 90061), list.Object);
+            var banner = EventBanner.Build(room, Art.Ui.StarTournament, Term.StarTournamentMessage, static () => 90061);
+            return room.Build(Term.StarTournament, banner, list.Object);
         }));
     }
 
@@ -55,9 +59,9 @@ internal static class SharedShowcases
         {
             var dialog = new GenericMessageDialog();
             var room = new TallDialog(dialog, ResultPanel.Height, foot: 1.4f);
-            var list = RankingList.Build(room.List, room.ListSize, new RankingColumns { HasRewards = true });
+            var list = RankingList.Build(room, new RankingColumns { HasRewards = true });
             list.Show(Rows(30, own: 2));
-            var result = ResultPanel.Build(room.Head, room.ListSize.X, Term.YourRank);
+            var result = ResultPanel.Build(room, Term.YourRank);
             result.Show(2, new RankReward(InventoryItemType.Coins, 3000, 2));
             return room.Build(Term.StarTournament, result.Object, list.Object, PushButton.Build(Term.Claim, ButtonLook.Mint, room.Foot, 3.6f, dialog.Close));
         }));

@@ -1,0 +1,78 @@
+using System.Globalization;
+using System.Text.Json;
+using Lumo.Game.Core;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Events;
+
+/// <summary>A tournament that the backend holds. When another player takes over, its event waits for the one who left.</summary>
+/// <param name="key">Where the player's state is kept.</param>
+/// <param name="parkedKey">Put before that to keep the event itself.</param>
+public abstract class TournamentEventManager(string key, string parkedKey) : AbstractEventManager(key)
+{
+    /// <summary>The backend was asked too often, and doesn't answer for a while.</summary>
+    public bool IsThrottled { get; protected set; }
+
+    // ---- what the player has yet to be shown, the most urgent first
+
+    /// <summary>It is over, and a reward may wait.</summary>
+    public abstract bool ShouldShowClaimButton { get; }
+
+    /// <summary>The player has just joined.</summary>
+    public abstract bool ShouldShowInfoPopup { get; }
+
+    /// <summary>It has begun.</summary>
+    public abstract bool ShouldShowAnnouncementPopup { get; }
+
+    /// <summary>The event is new to the player.</summary>
+    protected bool IsNews { get; set; }
+
+    protected bool HasJoined { get; set; }
+
+    public void ThrottledByBackend() => IsThrottled = true;
+
+    /// <summary>The player has been shown the ranking, and needs no announcement any more.</summary>
+    public void InfoPopupAnimationPlayed() => HasJoined = IsNews = false;
+
+    public void AnnouncementPopupAnimationPlayed() => IsNews = false;
+
+    /// <summary>Ends the event for the player.</summary>
+    protected abstract void UpdateStateAsClaimed();
+
+    /// <summary>The backend has answered to a claim. Whatever goes wrong in the dialog, the same reward is not given twice.</summary>
+    protected void EndClaim(bool success, Action<bool> onClaimed)
+    {
+        try
+        {
+            onClaimed(success);
+        }
+        finally
+        {
+            if (success) UpdateStateAsClaimed();
+        }
+    }
+
+    protected void Park() => SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(parkedKey + UserKey, JsonSerializer.Serialize(Event));
+
+    /// <summary>Goes on with an event that has waited for the player. What can't be done now is tried again the next time.</summary>
+    /// <param name="parked">Key of the event.</param>
+    /// <param name="eventType">Its type.</param>
+    protected static void InsertTempEvents(string parked, int eventType)
+    {
+        parked += UserIdHelper.Instance.UserId.ToString(CultureInfo.InvariantCulture);
+        if (SimpleDbPropertyDao.Instance.FindValueByKey(parked) is not { } written) return;
+        try
+        {
+            EventDataHelper.Instance.CreateEventEntity(JsonSerializer.Deserialize<EventEntity>(written) ?? throw new JsonException("It is empty."));
+            GeneralEventManager.Instance.ProcessEligibleEvents(eventType);
+            SimpleDbPropertyDao.Instance.RemoveKey(parked);
+        }
+        catch (Exception e) when (e is JsonException or SqliteException)
+        {
+            LogManager.Warning(LogTags.Events, "An event that has waited for its player can't go on. {0}", e.Message);
+        }
+    }
+
+    /// <summary>0 for what is no number.</summary>
+    protected static long Number(string text) => long.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
+}

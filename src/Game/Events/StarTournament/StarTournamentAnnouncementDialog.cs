@@ -1,0 +1,13 @@
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Texts;
+
+namespace Lumo.Game.Events;
+
+/// <summary>Tells of a star tournament that the player has yet to enter.</summary>
+public sealed class StarTournamentAnnouncementDialog : AnnouncementDialog
+{
+    private static readonly Template Template = new("StarTournamentAnnouncementDialog", static () => new StarTournamentAnnouncementDialog()
+        .Build(Term.StarTournament, Art.Ui.StarTournament, Localization.Get(Term.StarTournamentAnnouncement), Term.Continue));
+
+    public static void Show() => DialogManager.Instance.ShowDialog(Template);
+}

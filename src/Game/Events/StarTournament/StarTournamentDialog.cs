@@ -1,0 +1,71 @@
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Texts;
+using Lumo.Game.Data;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Events;
+
+/// <summary>Shows the player's group in the star tournament, ranked by stars.</summary>
+public abstract class StarTournamentDialog : SimpleDialog
+{
+    private const int FoundInStarTournament = 5;
+
+    private static readonly RankingColumns Columns = new() { HasBadges = true, HasRewards = true, Referral = FoundInStarTournament };
+
+    private readonly RankRewards _rewards;
+
+    protected StarTournamentDialog()
+    {
+        Tournament = GeneralEventManager.Instance.StarTournament;
+        _rewards = Tournament?.GetRewards() ?? RankRewards.None;
+    }
+
+    /// <summary>Null when there is none any more.</summary>
+    protected StarTournamentEventManager? Tournament { get; }
+
+    /// <summary>The player's, or 0.</summary>
+    protected int Rank { get; private set; }
+
+    protected RankReward? Reward => _rewards.Of(Rank);
+
+    private RankingList List { get; set; } = null!;
+
+    /// <summary>Says that the backend can't be reached, on the map.</summary>
+    protected static void ShowError() => MapManager.Instance?.ShowErrorMessage(Localization.Get(Term.Error_Connection));
+
+    /// <param name="room">Its measures.</param>
+    /// <param name="content">What there is beside the list.</param>
+    protected SceneObject Build(TallDialog room, params ReadOnlySpan<SceneObject> content)
+    {
+        List = RankingList.Build(room, Columns);
+        return room.Build(Term.StarTournament, [List.Object, .. content]);
+    }
+
+    /// <summary>Fills the list with what the backend has said last. Without that the dialog closes.</summary>
+    /// <returns>False when it does.</returns>
+    protected bool CreateLeaderboard()
+    {
+        if (Tournament?.Leaderboard is not { } members)
+        {
+            ShowError();
+            Close();
+            return false;
+        }
+        var user = UserIdHelper.Instance.UserId;
+        RankingRow[] rows =
+        [
+            .. members.OrderByDescending(static member => member.StarCount).ThenBy(static member => member.UserId).Select((member, i) =>
+                new RankingRow(i + 1, member.Nickname, member.StarCount)
+                {
+                    IsOwn = member.UserId == user,
+                    Remark = member.TeamName,
+                    Badge = string.IsNullOrEmpty(member.TeamName) ? null : member.TeamBadge,
+                    TeamId = member.TeamId,
+                    Reward = _rewards.Of(i + 1),
+                }),
+        ];
+        Rank = Array.Find(rows, static row => row.IsOwn)?.Rank ?? 0;
+        List.Show(rows);
+        return true;
+    }
+}

@@ -1,0 +1,135 @@
+using Lumo.Game.Backend.Client;
+using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Data;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Events;
+
+/// <summary>
+/// The star tournament. Players of a group collect stars, and at the end the best get rewards. The backend knows the group and
+/// the ranks; here is kept what it has said last, and what the player has yet to be shown of it.
+/// </summary>
+public sealed class StarTournamentEventManager() : TournamentEventManager(KeyStarTournament, Temp)
+{
+    public const int EventType = 4;
+
+    private const string KeyStarTournament = "StarTournament", Temp = "Temp";
+
+    /// <summary>Seconds that must be left, so that it is worthwhile to tell the player of it.</summary>
+    public const int AnnouncementTime = 3 * 60 * 60;
+
+    private bool _mayClaim;
+
+    public StarTournamentStatus Status { get; private set; }
+
+    /// <summary>0 before the backend has found one for the player.</summary>
+    public long GroupId { get; private set; }
+
+    public int Rank { get; private set; }
+
+    /// <summary>The lowest next level of those who take part.</summary>
+    public int MinLevel => Event?.MinLevel ?? 0;
+
+    /// <summary>The players of the group; null before the backend has named them.</summary>
+    public IReadOnlyList<StMemberInfo>? Leaderboard { get; private set; }
+
+    public override bool ShouldShowClaimButton => _mayClaim;
+
+    public override bool ShouldShowInfoPopup => HasJoined;
+
+    public override bool ShouldShowAnnouncementPopup => IsNews && Duration > AnnouncementTime && IsPlayerFarEnough;
+
+    public bool IsPlayerFarEnough => LevelHelper.Instance.GetHighestLevelUserWon() + 1 >= MinLevel;
+
+    /// <summary>For each rank; none when they can't be read.</summary>
+    public RankRewards GetRewards() => RankRewards.Read(Event?.Data ?? "") ?? RankRewards.None;
+
+    /// <summary>Goes on with the tournament of a player who has come back.</summary>
+    public static void InsertTempEvents() => InsertTempEvents(Temp + KeyStarTournament, EventType);
+
+    /// <summary>Brings the icon on the map up to date.</summary>
+    public static void PrepareDisplay() => MapManager.Instance?.Page.Displays.Find<StarTournamentDisplay>().UpdateDisplay();
+
+    public override void ProcessData(EventEntity announced)
+    {
+        if (Event != null && Event.Id != announced.Id)
+        {
+            // a tournament that the player has joined goes on until its reward is taken
+            if (Status == StarTournamentStatus.Joined) return;
+            EventDataHelper.Instance.RemoveEvent(EventId);
+            Reset();
+        }
+        Take(announced);
+        ReadState();
+    }
+
+    public void UpdateFromBackend(StStatusResponseMessage response)
+    {
+        IsThrottled = false;
+        if (GroupId != 0 && GroupId != response.GroupId) (Rank, Status) = (0, StarTournamentStatus.Error);
+        GroupId = response.GroupId;
+        var status = (StarTournamentStatus)response.Status;
+        if (status == StarTournamentStatus.Joined)
+        {
+            if (Status <= StarTournamentStatus.Open) HasJoined = true;
+            if (Status == StarTournamentStatus.Joined && Duration == 0) _mayClaim = true;
+        }
+        (Status, Rank) = (status, response.Rank);
+        if (response.Members.Count > 0) Leaderboard = response.Members;
+        if (Leaderboard == null) HasJoined = false;
+        Persist();
+    }
+
+    /// <summary>Asks the backend for the reward.</summary>
+    /// <param name="onClaimed">Told whether it agrees.</param>
+    public void ClaimRewards(Action<bool> onClaimed) =>
+        BackendCaller.Instance.Send(new StClaimCommand(GroupId, success => EndClaim(success, onClaimed)));
+
+    /// <summary>Ends it for a player who gets nothing.</summary>
+    public void ContinueRewards()
+    {
+        BackendCaller.Instance.Send(new StClaimCommand(GroupId));
+        UpdateStateAsClaimed();
+    }
+
+    public override bool TryReset() => Status <= StarTournamentStatus.Open && base.TryReset();
+
+    public override void Reset() => SimpleDbPropertyDao.Instance.RemoveKey(UserKey);
+
+    public override void ResetAfterLogout()
+    {
+        if (Status == StarTournamentStatus.Claimed) Reset();
+        else Park();
+    }
+
+    protected override void UpdateStateAsClaimed()
+    {
+        _mayClaim = false;
+        Status = StarTournamentStatus.Claimed;
+        Persist();
+    }
+
+    private void ReadState()
+    {
+        IsThrottled = false;
+        (Status, GroupId, Rank) = (StarTournamentStatus.Error, 0, 0);
+        var stored = LoadState();
+        if (stored is [var id, var status, var group, var rank])
+        {
+            // who has joined stays in the group, also when the event has got another number
+            if (id == Write() || Number(status) == (int)StarTournamentStatus.Joined)
+            {
+                (Status, GroupId, Rank) = ((StarTournamentStatus)Number(status), Number(group), (int)Number(rank));
+                return;
+            }
+        }
+        if (stored is null or { Length: 4 }) IsNews = true;
+        Persist();
+    }
+
+    private void Persist()
+    {
+        SaveState((long)Status, GroupId, Rank);
+        PrepareDisplay();
+    }
+}

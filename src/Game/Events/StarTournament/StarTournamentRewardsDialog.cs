@@ -1,0 +1,60 @@
+using Lumo.Game.Backend.Client;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Events;
+
+/// <summary>Ends a star tournament for the player, who takes what the rank has brought.</summary>
+public sealed class StarTournamentRewardsDialog : StarTournamentDialog
+{
+    private readonly bool _asksForEvents;
+    private ResultPanel _result = null!;
+    private RewardClaim _claim = null!;
+
+    private StarTournamentRewardsDialog(bool asksForEvents) => _asksForEvents = asksForEvents;
+
+    /// <param name="asksForEvents">Asks for new events as well, because this one is over.</param>
+    public static void Show(bool asksForEvents = false) => DialogManager.Instance.ShowDialog(
+        new Template("StarTournamentRewardsDialog", () => new StarTournamentRewardsDialog(asksForEvents).Build()));
+
+    public override bool CanHandleBackButton() => false;
+    public override bool CanCloseOnBlackPanelTouch() => false;
+
+    public override void OnDialogClosed()
+    {
+        _claim.Fly();
+        base.OnDialogClosed();
+    }
+
+    protected override void OnStart()
+    {
+        if (Tournament == null) return;
+        var status = new StGetStatusCommand(Tournament.GroupId, withList: true, OnCommandResponse);
+        if (_asksForEvents) BackendCaller.Instance.Send(new GetEventsCommand(), status);
+        else BackendCaller.Instance.Send(status);
+    }
+
+    private void OnCommandResponse(bool success)
+    {
+        if (this == null || !CreateLeaderboard()) return;
+        _result.Show(Rank, Reward);
+        if (success) _claim.Offer(Tournament is { Status: StarTournamentStatus.Joined, Duration: 0 } ? Reward : null);
+    }
+
+    private void GoOn()
+    {
+        if (Tournament is not { Duration: 0 }) return;
+        Tournament.ContinueRewards();
+        Report();
+    }
+
+    private void Report() => Neighbours.Services.SendRankClaim("STClaim", Tournament!.EventId, Tournament.Rank, Reward);
+
+    private SceneObject Build()
+    {
+        var room = new TallDialog(this, ResultPanel.Height, foot: 1.4f);
+        _result = ResultPanel.Build(room, Term.YourRank);
+        _claim = new RewardClaim(this, room.Foot) { Claim = done => Tournament!.ClaimRewards(done), GoOn = GoOn, Claimed = Report };
+        return Build(room, _result.Object, _claim.Button);
+    }
+}

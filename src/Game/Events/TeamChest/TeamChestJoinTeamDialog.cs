@@ -1,0 +1,13 @@
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Texts;
+
+namespace Lumo.Game.Events;
+
+/// <summary>Tells a player without a team of the chests that teams fill.</summary>
+public sealed class TeamChestJoinTeamDialog : AnnouncementDialog
+{
+    private static readonly Template Template = new("TeamChestJoinTeamDialog", static () => new TeamChestJoinTeamDialog()
+        .Build(Term.TeamChest, Art.Ui.TeamChest, Localization.Get(Term.TeamChestJoin), Term.Join, GoToTeams));
+
+    public static void Show() => DialogManager.Instance.ShowDialog(Template);
+}

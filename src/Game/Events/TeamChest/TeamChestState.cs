@@ -1,0 +1,17 @@
+namespace Lumo.Game.Events;
+
+/// <summary>How the team chest stands, for the map. The numbers are stored.</summary>
+public enum TeamChestState
+{
+    /// <summary>The team collects stars.</summary>
+    Open = 1,
+
+    /// <summary>It is full, and waits to be opened.</summary>
+    Succeed,
+
+    /// <summary>The player has opened it, or the time is up.</summary>
+    Finished,
+}
+
+/// <summary>How the team chest stands, by the backend's numbers.</summary>
+public enum TeamChestStatus { Error, Open, Succeed, Failed, Claimed }

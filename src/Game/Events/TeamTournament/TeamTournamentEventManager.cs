@@ -1,0 +1,213 @@
+using System.Text.Json;
+using Lumo.Game.Backend.Client;
+using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Core;
+using Lumo.Game.Data;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Events;
+
+/// <summary>
+/// The team tournament. Teams of a group collect stars, and the members of the best share coins. The backend knows the groups
+/// and who is rewarded; here is kept what it has said last, and what the player has yet to be shown of it.
+/// </summary>
+public sealed class TeamTournamentEventManager() : TournamentEventManager(KeyTeamTournament, Temp)
+{
+    public const int EventType = 6, MinLevel = 21;
+
+    private const string KeyTeamTournament = "TeamTournament", Temp = "TempTeamTournament";
+
+    /// <summary>Seconds that must be left, so that a team can still win something.</summary>
+    private const int AnnouncementTime = 25 * 60 * 60;
+
+    /// <summary>Seconds for which the result can be looked at once the reward is taken.</summary>
+    private const int AdditionalExtraTime = 24 * 60 * 60;
+
+    /// <summary>Seconds for which an answer counts as up to date.</summary>
+    private const int FreshSeconds = 10;
+
+    private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web);
+    private static readonly TtConfigJson NoConfig = new([], 0);
+
+    private long _lastUpdate;
+
+    public TeamTournamentStatus Status { get; private set; }
+
+    /// <summary>0 before the backend has found one for the team.</summary>
+    public long GroupId { get; private set; }
+
+    /// <summary>Unix seconds until which the result can be seen; 0 as long as nobody has taken the reward.</summary>
+    public long ExtraTime { get; private set; }
+
+    /// <summary>The player doesn't take part, for having changed the team meanwhile.</summary>
+    public bool IsUserDisabled { get; private set; }
+
+    /// <summary>The teams of the group; null before the backend has named them.</summary>
+    public IReadOnlyList<TtTeamInfo>? Leaderboard { get; private set; }
+
+    public IReadOnlyList<TtMemberInfo>? MyTeam { get; private set; }
+
+    /// <summary>Members who share what the team gets.</summary>
+    public int RewardedMemberCount { get; private set; }
+
+    public bool ShouldUpdateFromBackend => _lastUpdate == 0 || Now - _lastUpdate > FreshSeconds;
+
+    public bool ShouldShowDisplayButton =>
+        LevelHelper.Instance.GetHighestLevelUserWon() >= MinLevel && !IsUserDisabledAndTeamNotJoined
+        && (IsBeforeJoining && Duration > AnnouncementTime || IsWaitingForClaim || IsInExtraTime);
+
+    public override bool ShouldShowAnnouncementPopup => IsNews && ShouldShowDisplayButton;
+
+    public override bool ShouldShowInfoPopup => HasJoined && ShouldShowDisplayButton;
+
+    public override bool ShouldShowClaimButton => Status == TeamTournamentStatus.Finished && ExtraTime == 0 && ShouldShowDisplayButton;
+
+    /// <summary>Without prizes when they can't be read.</summary>
+    public TtConfigJson Config
+    {
+        get
+        {
+            try
+            {
+                return JsonSerializer.Deserialize<TtConfigJson>(Event?.Data ?? "", Format) is { Rewards: not null } config ? config : NoConfig;
+            }
+            catch (JsonException e)
+            {
+                LogManager.Warning(LogTags.Events, "The prizes of the team tournament can't be read. {0}", e.Message);
+                return NoConfig;
+            }
+        }
+    }
+
+    private static long Now => DateTimeExtensions.NowInTotalSeconds();
+
+    private bool IsBeforeJoining => Status <= TeamTournamentStatus.Open;
+
+    private bool IsWaitingForClaim => Status is TeamTournamentStatus.Joined or TeamTournamentStatus.Finished && ExtraTime <= 0;
+
+    private bool IsInExtraTime => ExtraTime > Now && ExtraTime - Now <= AdditionalExtraTime;
+
+    private bool IsUserDisabledAndTeamNotJoined => IsUserDisabled && (IsBeforeJoining || !FastPropertiesHelper.Instance.IsInSocialTeam);
+
+    /// <summary>Goes on with the tournament of a player who has come back.</summary>
+    public static void InsertTempEvents() => InsertTempEvents(Temp + KeyTeamTournament, EventType);
+
+    /// <summary>Brings the icon on the map up to date.</summary>
+    public static void PrepareDisplay() => MapManager.Instance?.Page.Displays.Find<TeamTournamentDisplay>().UpdateDisplay();
+
+    public override void ProcessData(EventEntity announced)
+    {
+        if (Event != null && Event.Id != announced.Id)
+        {
+            // a reward that waits comes first
+            if (IsWaitingForClaim) return;
+            EventDataHelper.Instance.RemoveEvent(EventId);
+            Reset();
+        }
+        Take(announced);
+        ReadState();
+    }
+
+    public void UpdateFromBackend(TtStatusResponseMessage response)
+    {
+        IsThrottled = HasJoined = false;
+        _lastUpdate = Now;
+        if (GroupId != 0 && GroupId != response.GroupId) Status = TeamTournamentStatus.Error;
+        GroupId = response.GroupId;
+        var status = (TeamTournamentStatus)response.Status;
+        if (IsBeforeJoining && (status == TeamTournamentStatus.Joined || status == TeamTournamentStatus.Finished && response.Claimed == 0))
+            (HasJoined, IsNews) = (true, false);
+        Status = status;
+        IsUserDisabled = response.Disabled == 1;
+        if (IsUserDisabled)
+        {
+            HasJoined = IsNews = false;
+            if (Status == TeamTournamentStatus.Finished && ExtraTime == 0) StartExtraTime();
+        }
+        if (Status >= TeamTournamentStatus.Joined) TakeRanking(response);
+        Persist();
+    }
+
+    /// <summary>The team of an id, or null.</summary>
+    public TtTeamInfo? ParseMyTeamInfo(long teamId) => Leaderboard?.FirstOrDefault(team => team.TeamId == teamId);
+
+    /// <summary>Asks the backend for the player's share.</summary>
+    /// <param name="rank">Of the team.</param>
+    /// <param name="onClaimed">Told whether it agrees.</param>
+    public void ClaimRewards(int rank, Action<bool> onClaimed) =>
+        BackendCaller.Instance.Send(new TtClaimCommand(EventId, rank, success => EndClaim(success, onClaimed)));
+
+    /// <summary>Ends it for a player who gets nothing.</summary>
+    public void ContinueRewards(int rank)
+    {
+        BackendCaller.Instance.Send(new TtClaimCommand(EventId, rank));
+        UpdateStateAsClaimed();
+    }
+
+    /// <summary>The player has left the team.</summary>
+    /// <param name="disabled">The team takes part, so the player can't do so with another one.</param>
+    public void LeaveTeam(bool disabled)
+    {
+        IsUserDisabled |= disabled;
+        (ExtraTime, Status, GroupId) = (0, TeamTournamentStatus.Error, 0);
+        Persist();
+    }
+
+    public override bool TryReset() => !ShouldShowDisplayButton && base.TryReset();
+
+    public override void Reset() => SimpleDbPropertyDao.Instance.RemoveKey(UserKey);
+
+    public override void ResetAfterLogout() => Park();
+
+    private void TakeRanking(TtStatusResponseMessage response)
+    {
+        (Leaderboard, MyTeam) = (response.Teams, response.Members);
+        RewardedMemberCount = Math.Max(response.Count, Config.UserRewardLimit);
+        if (response.TeamId == 0 || Leaderboard.Count == 0 || MyTeam.Count == 0) HasJoined = false;
+        if (response.Claimed == 0 && !IsUserDisabled) ExtraTime = 0;
+        else if (response.Claimed == 1 && ExtraTime == 0) StartExtraTime();
+
+        // the backend knows better which team the player is in
+        var user = UserIdHelper.Instance;
+        if (response.TeamId == 0)
+        {
+            user.UpdateUserTeam(0, "", 0);
+            (Status, GroupId, ExtraTime) = (TeamTournamentStatus.Error, 0, 0);
+        }
+        else if (ParseMyTeamInfo(response.TeamId) is { } team && (user.TeamId != team.TeamId || user.TeamMemberCount != MyTeam.Count))
+            user.UpdateUserTeam(team.TeamId, team.TeamName, MyTeam.Count);
+    }
+
+    private void StartExtraTime() => ExtraTime = Now + AdditionalExtraTime;
+
+    protected override void UpdateStateAsClaimed()
+    {
+        StartExtraTime();
+        Persist();
+    }
+
+    private void ReadState()
+    {
+        IsThrottled = IsNews = false;
+        (Status, GroupId, ExtraTime, IsUserDisabled) = (TeamTournamentStatus.Error, 0, 0, false);
+        var stored = LoadState();
+        if (stored is [var id, var status, var group, var extra, var disabled])
+        {
+            // a reward that waits is kept, also when the event has got another number
+            if (id == Write() || Number(status) >= (int)TeamTournamentStatus.Joined && Number(extra) <= 0)
+            {
+                (Status, GroupId) = ((TeamTournamentStatus)Number(status), Number(group));
+                (ExtraTime, IsUserDisabled) = (Number(extra), Number(disabled) == 1);
+                return;
+            }
+        }
+        IsNews = stored is null or { Length: 5 };
+        Persist();
+    }
+
+    private void Persist()
+    {
+        SaveState((long)Status, GroupId, ExtraTime, IsUserDisabled ? 1 : 0);
+        PrepareDisplay();
+    }
+}

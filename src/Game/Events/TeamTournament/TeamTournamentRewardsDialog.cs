@@ -1,0 +1,47 @@
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Events;
+
+/// <summary>Ends a team tournament for the player, who takes a share of what the team has won.</summary>
+public sealed class TeamTournamentRewardsDialog : TeamTournamentDialog
+{
+    private static readonly Template Template = new("TeamTournamentRewardDialog", static () => new TeamTournamentRewardsDialog().Build());
+
+    private ResultPanel _result = null!;
+    private RewardClaim _claim = null!;
+
+    public static void Show() => DialogManager.Instance.ShowDialog(Template);
+
+    public override bool CanHandleBackButton() => false;
+    public override bool CanCloseOnBlackPanelTouch() => false;
+
+    public override void OnDialogClosed()
+    {
+        _claim.Fly();
+        base.OnDialogClosed();
+    }
+
+    protected override void ListsCreated(bool success)
+    {
+        _result.Show(TeamRank, Reward, RewardedRanks);
+        if (success) _claim.Offer(Tournament is { ShouldShowClaimButton: true } ? Reward : null);
+    }
+
+    private void GoOn()
+    {
+        if (Tournament is not { Duration: 0 }) return;
+        Tournament.ContinueRewards(TeamRank);
+        Report();
+    }
+
+    private void Report() => Neighbours.Services.SendRankClaim("TTClaim", Tournament!.EventId, TeamRank, Reward);
+
+    private SceneObject Build()
+    {
+        var room = new TallDialog(this, ResultPanel.Height, foot: 1.4f);
+        _result = ResultPanel.Build(room, Term.TeamTournamentRank);
+        _claim = new RewardClaim(this, room.Foot) { Claim = done => Tournament!.ClaimRewards(TeamRank, done), GoOn = GoOn, Claimed = Report };
+        return Build(room, _result.Object, _claim.Button);
+    }
+}
