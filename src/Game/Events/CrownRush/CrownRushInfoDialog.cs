@@ -8,10 +8,10 @@ namespace Lumo.Game.Events;
 public sealed class CrownRushInfoDialog : SimpleDialog
 {
     private const float MoveSeconds = 0.7f, FadeAt = 0.2f, BurstAt = 0.75f * MoveSeconds;
-    private const float BarX = -2.5f, BarBottom = -1.87f, BarTop = 2.71f, BarMargin = 0.09f;
+    private const float BarX = -2.5f, BarBottom = -1.87f, BarTop = 2.52f, BarMargin = 0.09f;
 
     /// <summary>How far the filling reaches above the middle of its marker, which hides the end.</summary>
-    private const float AboveMarker = 0.4f;
+    private const float AboveMarker = 0.36f;
 
     /// <summary>Where the marker stands without a crown, and at the middle of each row.</summary>
     private static readonly float[] _heights = [-1.75f, -1.13f, 0.43f, 1.99f];
