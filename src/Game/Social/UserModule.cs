@@ -82,7 +82,7 @@ public sealed class UserModule
                 _helper.Join.Begin(user.TeamId);
                 return;
             }
-            LeaveTeamAction.ForgetTeam();
+            LeaveTeamAction.ForgetTeam(isPlayersWish: false);
         }
         _helper.SwitchState(SocialState.NotJoinedToAnyTeam);
     }

@@ -149,7 +149,6 @@ internal static class MadeUpEvents
 
     private sealed class NoTeams : ITeams
     {
-        public long LeaderId => OtherMembers + 3;
         public bool CanShowTeams => true;
     }
 }

@@ -1,4 +1,4 @@
-using Lumo.Game.Data;
+using Lumo.Game.Social;
 
 namespace Lumo.Game.Events;
 
@@ -19,8 +19,8 @@ public sealed class RankingColumns
     /// <summary>What is counted.</summary>
     public Picture ScorePicture { get; init; } = Art.Ui.Star;
 
-    /// <summary>Where the player finds the teams that rows lead to; see <see cref="ITeams.ShowTeam"/>.</summary>
-    public int Referral { get; init; }
+    /// <summary>What the player comes from when a row leads to a team.</summary>
+    public Referral Referral { get; init; }
 
     internal Template Row { get; }
 }

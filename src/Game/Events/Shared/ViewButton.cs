@@ -2,12 +2,13 @@ using System.Numerics;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
+using Lumo.Game.Social;
 
 namespace Lumo.Game.Events;
 
 /// <summary>Pops up beside a row that was tapped, and leads to the team that the row names.</summary>
-/// <param name="referral">Where the player finds the team; see <see cref="ITeams.ShowTeam"/>.</param>
-internal sealed class ViewButton(int referral)
+/// <param name="referral">Where the player finds the team.</param>
+internal sealed class ViewButton(Referral referral)
 {
     private const float Distance = 0.92f;
 

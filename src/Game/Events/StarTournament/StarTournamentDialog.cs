@@ -2,15 +2,14 @@ using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Scenes;
+using Lumo.Game.Social;
 
 namespace Lumo.Game.Events;
 
 /// <summary>Shows the player's group in the star tournament, ranked by stars.</summary>
 public abstract class StarTournamentDialog : SimpleDialog
 {
-    private const int FoundInStarTournament = 5;
-
-    private static readonly RankingColumns Columns = new() { HasBadges = true, HasRewards = true, Referral = FoundInStarTournament };
+    private static readonly RankingColumns Columns = new() { HasBadges = true, HasRewards = true, Referral = Referral.StarLeaderboard };
 
     private readonly RankRewards _rewards;
 

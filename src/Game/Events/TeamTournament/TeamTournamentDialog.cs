@@ -4,6 +4,7 @@ using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Scenes;
+using Lumo.Game.Social;
 
 namespace Lumo.Game.Events;
 
@@ -13,15 +14,13 @@ public abstract class TeamTournamentDialog : SimpleDialog
     /// <summary>Ranks that bring coins.</summary>
     protected const int RewardedRanks = 5;
 
-    private const int FoundInTeamTournament = 7;
-
     private static readonly RankingColumns TeamColumns = new()
     {
         HasBadges = true,
         HasRewards = true,
         CoinRanks = RewardedRanks,
         SeparatesCoins = true,
-        Referral = FoundInTeamTournament,
+        Referral = Referral.TeamTournament,
     };
 
     private static readonly RankingColumns MemberColumns = new();
@@ -117,7 +116,7 @@ public abstract class TeamTournamentDialog : SimpleDialog
     /// <summary>Those who don't take part stand below a line.</summary>
     private static List<RankingRow> RankMembers(IReadOnlyList<TtMemberInfo> members)
     {
-        var (user, leader) = (UserIdHelper.Instance.UserId, Neighbours.Teams.LeaderId);
+        var (user, leader) = (UserIdHelper.Instance.UserId, SocialHelper.Instance?.Session.JoinedTeam?.Manager);
         List<RankingRow> rows = [];
         var rank = 0;
         var isDivided = false;
@@ -131,7 +130,7 @@ public abstract class TeamTournamentDialog : SimpleDialog
             rows.Add(new RankingRow(++rank, member.Nick, member.Progress)
             {
                 IsOwn = member.Id == user,
-                Remark = member.Id == leader && leader != 0 ? Localization.Get(Term.TeamLeader) : null,
+                Remark = member.Id == leader ? Localization.Get(Term.TeamLeader) : null,
             });
         }
         return rows;

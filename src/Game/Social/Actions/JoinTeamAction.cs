@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.Json;
 using Lumo.Game.Backend.Client;
 using Lumo.Game.Data;
+using Lumo.Game.Events;
 
 namespace Lumo.Game.Social;
 
@@ -123,7 +124,18 @@ public sealed class JoinTeamAction : OneAction
         var highest = ServerInfoDataHelper.Instance.MaxLevel;
         long[] champions = [.. team.Members.Values.Where(member => member.MaxLevelReached >= highest).Select(static member => member.Id)];
         if (champions.Length > 0) commands.Add(Helper.Members.RequestScores(champions));
-        if (team.Id != UserIdHelper.Instance.TeamId) commands.Add(new TeamChangeCommand(TeamChange.Join, UserIdHelper.Instance.UserId, team.Id));
+        var former = UserIdHelper.Instance.TeamId;
+        if (former == 0 && GeneralEventManager.Instance.TeamChest is { } chest)
+        {
+            chest.LeaveTeam();
+            commands.Add(new TcGetStatusCommand(team.Id, chest.EventId));
+        }
+        if (team.Id != former)
+        {
+            commands.Add(new TeamChangeCommand(TeamChange.Join, UserIdHelper.Instance.UserId, team.Id));
+            if (GeneralEventManager.Instance.TeamTournament is { } tournament)
+                commands.Add(new TtGetStatusCommand(tournament.EventId, tournament.GroupId, team.Id));
+        }
         if (commands.Count > 0) BackendCaller.Instance.Send(commands);
     }
 

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Lumo.Game.Backend.Client;
 using Lumo.Game.Data;
+using Lumo.Game.Events;
 
 namespace Lumo.Game.Social;
 
@@ -15,8 +16,15 @@ public sealed class LeaveTeamAction : OneAction
 
     public void Begin() => Begin(() => Session.Emit("request-leave-team"));
 
-    /// <summary>Forgets what the game keeps about the player's team.</summary>
-    internal static void ForgetTeam() => UserIdHelper.Instance.UpdateUserTeam(0, "", 0);
+    /// <summary>Forgets what the game keeps about the player's team, also in the events of teams.</summary>
+    /// <param name="isPlayersWish">The player can't take part in a running tournament with another team.</param>
+    internal static void ForgetTeam(bool isPlayersWish)
+    {
+        GeneralEventManager.Instance.TeamChest?.LeaveTeam();
+        if (GeneralEventManager.Instance.TeamTournament is { } tournament)
+            tournament.LeaveTeam(disabled: isPlayersWish && tournament.Status > TeamTournamentStatus.Open);
+        UserIdHelper.Instance.UpdateUserTeam(0, "", 0);
+    }
 
     protected override void Succeed(JsonElement payload) => LeaveUser(new SocialUser(payload), "Leave");
 
@@ -35,7 +43,7 @@ public sealed class LeaveTeamAction : OneAction
             Leaderboards.Move(null, team.Id, -1);
             BackendCaller.Instance.Send(new TeamChangeCommand(TeamChange.Leave, UserIdHelper.Instance.UserId, team.Id));
         }
-        ForgetTeam();
+        ForgetTeam(isPlayersWish: true);
         Session.CurrentSocialUser = user;
         Session.JoinedTeam = null;
         Helper.Chat.Load([]);
