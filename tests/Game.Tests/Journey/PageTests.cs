@@ -1,5 +1,7 @@
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
+using Lumo.Game.Dialogs;
+using Lumo.Game.Events;
 using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Tests.Journey;
@@ -42,6 +44,50 @@ public sealed class PageTests : IDisposable
         Assert.Equal((1, 1), (SevenDaysBounts.Today, Inventory.GetItemAmount(InventoryItemType.Rocket)));
     }
 
+    [Fact]
+    public void A_new_name_is_free_once_and_one_that_is_refused_costs_nothing()
+    {
+        GoToMap(won: 5);
+        Assert.Equal("Pip 200, Mila 170, Mila 170, Comet 120, Star 20", string.Join(", ", new[] { "Pip", " Mila", "Idiot", "Comet", "Star" }.Select(name =>
+        {
+            Enter(name);
+            _road.Until(() =>
+            {
+                _road.PressOn();
+                return !DialogManager.Instance.AreThereActiveDialogs;
+            }, "the end of all dialogs");
+            return $"{UserIdHelper.Instance.NickName} {Inventory.CachedCoin}";
+        })));
+        Enter("Moon");
+        _road.PressOn();
+        Assert.IsType<NoMoneyDialog>(DialogManager.Instance.GetActiveDialog());
+        Assert.Equal(("Star", 20), (UserIdHelper.Instance.NickName, Inventory.CachedCoin));
+
+        void Enter(string name)
+        {
+            ChangeNameUserDialog.Show(static () => { });
+            _road.Seconds(0.5f);
+            _road.World.Input.Type(name);
+            _road.Seconds(0.1f);
+        }
+    }
+
+    [Theory]
+    [InlineData("", "– Player Not ranked 6")]
+    [InlineData("""{ "myRank": { "rank": 12345, "score": 6 }, "data": [{ "uid": "x", "nickname": "Mila", "rank": 1, "score": 90 }] }""", " Mila  90, 9999+ Player  6")]
+    [InlineData("""{ "data": [{ "uid": "me", "nickname": "old name", "rank": 4, "score": 5 }] }""", "4 Player  5")]
+    public void The_player_has_a_place_on_the_ranking_page(string reply, string rows)
+    {
+        _road.UntilLevel(1);
+        Neighbours.Publisher = new Service(reply);
+        GoToMap(won: 5);
+        MapManager.Instance!.Container.SlideToPosition(1);
+        _road.Seconds(1);
+        var list = _road.World.Objects.Find<LeaderboardPage>()!.Object.GetBelow<VerticalScrollController>()!.Content;
+        Assert.Equal(rows, string.Join(", ", list.CollectBelow<RankingRowView>().Select(static row =>
+            string.Join(' ', row.Object.FindBelow("Content")!.CollectBelow<Text>().SkipLast(1).Select(static text => text.Words)))));
+    }
+
     private void GoToMap(int won)
     {
         if (MapManager.Instance == null) _road.UntilLevel(1);
@@ -50,5 +96,13 @@ public sealed class PageTests : IDisposable
         HalyardSceneManager.Load(Scenes.Scenes.Map);
         _road.Until(() => MapManager.Instance != null && MapManager.Instance != before, "another map");
         _road.UntilMap();
+    }
+
+    private sealed class Service(string reply) : IPublisher
+    {
+        public string UserId => "me";
+        public string NickName => "Player";
+
+        public void GetRanks(int limit, Action<string> received) => received(reply);
     }
 }

@@ -11,6 +11,9 @@ public interface IServices
     /// <summary>The player has turned something on or off for good, by the name of the event.</summary>
     void SendStatusChange(string name, bool isOn) { }
 
+    /// <summary>The player has another name.</summary>
+    void SendChangeName(string before, string now) { }
+
     /// <summary>A level is over and the player leaves it.</summary>
     void SendLevelEnd(LevelEndData data) { }
 

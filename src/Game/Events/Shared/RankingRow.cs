@@ -3,7 +3,7 @@ using Lumo.Game.Data;
 namespace Lumo.Game.Events;
 
 /// <summary>A place in a ranking.</summary>
-/// <param name="Rank">From 1.</param>
+/// <param name="Rank">From 1; 0 and less for those who have none.</param>
 /// <param name="Name">As its owner has written it.</param>
 /// <param name="Score">Mostly stars.</param>
 public sealed record RankingRow(int Rank, string? Name, int Score)

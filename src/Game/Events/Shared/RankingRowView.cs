@@ -16,13 +16,15 @@ public sealed class RankingRowView : Component
     private const float RankX = -2.6f, BadgeX = -1.83f, NameAfterRank = -2.15f, NameAfterBadge = -1.38f;
     private const float RewardX = 2.42f, ScoreBeforeReward = 1.36f, LastScore = 2.45f, ScoreRoom = 0.42f;
 
+    private const int MostRank = 10000;
+
     private static readonly TextStyle OwnInk = Inks.Dark with { Ink = Color.Hex("#831A1C") };
 
     private static readonly Picture[] _medals = [Art.Ui.MedalGold, Art.Ui.MedalSilver, Art.Ui.MedalBronze];
 
     private readonly RankingColumns _columns;
     private readonly Sprite _ground = new() { Size = Kit.ToPicture(Size + new Vector2(0.12f, 0.1f)) }, _medal = new(), _badge = new();
-    private readonly Text _rank = Kit.Words(Inks.Dark, 4.6f, 0.9f), _score = Kit.Words(Inks.Dark, 3.6f, 2 * ScoreRoom);
+    private readonly Text _rank = Kit.Words(Inks.Dark, 4.6f, 0.76f), _score = Kit.Words(Inks.Dark, 3.6f, 2 * ScoreRoom);
     private readonly Text _name, _remark, _divider = Kit.Words(Inks.Soft, 3.6f, Size.X - 0.4f);
     private readonly SceneObject _content = new("Content");
     private readonly RewardIcon _reward = RewardIcon.Build(new(RewardX, 0), 1);
@@ -82,8 +84,13 @@ public sealed class RankingRowView : Component
         _content.Active = row.Divider == null;
         _divider.Words = row.Divider ?? "";
         _ground.Picture = row.IsOwn ? Art.Ui.RowOwn : Art.Ui.Row;
-        _medal.Picture = row.Rank <= _medals.Length && row.Divider == null ? _medals[row.Rank - 1] : null;
-        _rank.Words = _medal.Picture == null ? row.Rank.ToString(CultureInfo.InvariantCulture) : "";
+        _medal.Picture = row.Rank >= 1 && row.Rank <= _medals.Length && row.Divider == null ? _medals[row.Rank - 1] : null;
+        _rank.Words = _medal.Picture != null ? "" : row.Rank switch
+        {
+            < 1 => "–",
+            > MostRank => "9999+",
+            _ => row.Rank.ToString(CultureInfo.InvariantCulture),
+        };
         _badge.Picture = _columns.HasBadges ? Badges.GetBadge(row.Badge) : null;
         _name.Words = string.IsNullOrEmpty(row.Name) ? Localization.Get(Term.Player) : row.Name;
         _remark.Words = row.Remark ?? "";

@@ -26,7 +26,7 @@ public static class MapScene
         var container = new ContainerManager(
         [
             SettingPageController.Build(), LivesPage.Build(tabs), page.Object,
-            PageLook.Notice(Term.TabRanking, PageLook.Figure(Art.Figures.FennickCheering, new(0, -0.35f), 0.62f), Term.RankingPageMessage),
+            LeaderboardPage.Build(),
             PageLook.Notice(Term.TabShop, PageLook.Figure(Art.Figures.HodgeSleeping, new(0.1f, -0.25f), 0.8f), Term.ShopPageMessage),
         ], tabs, veil);
         var swipe = new SwipeManager(container);

@@ -1,18 +1,20 @@
+using System.Numerics;
 using Lumo.Game.Backend.Client;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Figures;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 
 namespace Lumo.Game.Scenes;
 
-/// <summary>The page on which the player sets music, sound and language.</summary>
+/// <summary>The page with the player's account, and with music, sound and language.</summary>
 public sealed class SettingPageController : Component
 {
-    private const float LabelX = -1.3f, SwitchX = 1.75f;
+    private const float Height = 5.9f, AccountHeight = 1.45f;
 
     /// <summary>Room for the way to another device, which needs a backend.</summary>
-    private const float LinkHeight = 0.76f;
+    private const float LinkHeight = 1;
 
     /// <summary>Each in its own words, so that everybody finds the way back.</summary>
     private static readonly IReadOnlyList<(ELanguageID Id, string Name)> Languages =
@@ -21,6 +23,7 @@ public sealed class SettingPageController : Component
     ];
 
     private readonly List<(ELanguageID Id, PushButton Button)> _languages = [];
+    private readonly Text _name = AccountLine(Inks.Dark, 5), _uid = AccountLine(Inks.Soft, 3.4f);
 
     private static UserSettings Settings => UserSettings.Instance;
 
@@ -29,34 +32,59 @@ public sealed class SettingPageController : Component
         var page = new SettingPageController();
         var settings = new SceneObject("Settings")
         {
-            Kit.Label(Term.Music, new(LabelX, 1.85f), Inks.Dark, 5, 2.6f),
-            Switch.Build(new(SwitchX, 1.85f), Settings.IsMusicEnabled(), page.AudioToggled),
-            Kit.Label(Term.Sound, new(LabelX, 0.75f), Inks.Dark, 5, 2.6f),
-            Switch.Build(new(SwitchX, 0.75f), Settings.IsFxEnabled(), page.FxToggled),
-            page.BuildLanguages(),
+            page.BuildAccount(new(0, 1.05f)),
+            BuildSwitch(Term.Music, new(-1.45f, -0.4f), Settings.IsMusicEnabled(), page.AudioToggled),
+            BuildSwitch(Term.Sound, new(1.45f, -0.4f), Settings.IsFxEnabled(), page.FxToggled),
+            page.BuildLanguages(new(0, -1.75f)),
         };
-        var height = 7.6f;
+        var height = Height;
         if (BackendCaller.Exists)
         {
             height += LinkHeight;
             settings.LocalPosition = new(0, LinkHeight / 2, 0);
-            settings.Add(SmallButton(Term.LinkDevice, ButtonLook.Gold, -3.56f, LinkDeviceDialog.Show));
+            settings.Add(SmallButton(Term.LinkDevice, ButtonLook.Gold, new(0, -2.8f), 4.2f, LinkDeviceDialog.Show));
         }
-        var built = PageLook.Build(Term.TabSettings, height, PageLook.Figure(Art.Figures.Mirelle, new(0, -0.3f), 0.85f), settings);
+        var mirelle = new SceneObject("Mirelle", at: new(0, -0.3f), scale: 0.85f) { MirelleLook.BuildDancing() };
+        var built = PageLook.Build(Term.TabSettings, height, mirelle, settings);
         built.Add(page);
         return built;
     }
 
-    protected override void OnWake() => ShowLanguage();
-
-    private SceneObject BuildLanguages()
+    protected override void OnWake()
     {
-        var list = new SceneObject("Languages", at: new(0, -0.5f));
+        Localization.Localized += ShowAccount;
+        ShowAccount();
+        ShowLanguage();
+    }
+
+    protected override void OnDestroyed() => Localization.Localized -= ShowAccount;
+
+    private static Text AccountLine(TextStyle style, float size) =>
+        new() { Style = style, Size = size, Box = new(4.1f, size), Fits = true, Align = TextAlign.Left, Marks = false };
+
+    private SceneObject BuildAccount(Vector2 at) => new("Account", at: at)
+    {
+        Kit.Stretched(Art.Ui.TrayWarm, default, new(5.7f, AccountHeight)),
+        new SceneObject("Name", at: new(-0.45f, 0.22f)) { _name },
+        new SceneObject("Number", at: new(-0.45f, -0.33f)) { _uid },
+        Kit.RoundButton(Art.Ui.ButtonEdit, () => ChangeNameUserDialog.Show(ShowAccount), new(2.2f, 0)),
+    };
+
+    private static SceneObject BuildSwitch(string term, Vector2 at, bool isOn, Action<bool> changed) => new(term, at: at)
+    {
+        Kit.Label(term, new(-0.7f, 0), Inks.Dark, 4, 1.35f),
+        Switch.Build(new(0.72f, 0), isOn, changed),
+    };
+
+    private SceneObject BuildLanguages(Vector2 at)
+    {
+        const float width = 1.94f;
+        var list = new SceneObject("Languages", at: at);
         // the edition for mainland shops speaks one language only
         if (GameVersionManager.GameVersion == GameVersionType.DomesticAndroid) return list;
         foreach (var (id, name) in Languages)
         {
-            var button = SmallButton("", ButtonLook.Violet, -_languages.Count, () => ChangeLanguage(id));
+            var button = SmallButton("", ButtonLook.Violet, new(width * (_languages.Count - 1), 0), 2.5f, () => ChangeLanguage(id));
             var push = button.Get<PushButton>()!;
             push.Caption.Words = name;
             _languages.Add((id, push));
@@ -65,11 +93,17 @@ public sealed class SettingPageController : Component
         return list;
     }
 
-    private static SceneObject SmallButton(string term, ButtonLook look, float y, Action onClick)
+    private static SceneObject SmallButton(string term, ButtonLook look, Vector2 at, float width, Action onClick)
     {
-        var button = PushButton.Build(term, look, new(0, y), 4.2f, onClick, 4.6f);
-        button.LocalScale = new System.Numerics.Vector3(0.74f);
+        var button = PushButton.Build(term, look, at, width, onClick, 4.6f);
+        button.LocalScale = new Vector3(0.74f);
         return button;
+    }
+
+    private void ShowAccount()
+    {
+        _name.Words = Neighbours.Publisher.NickName;
+        _uid.Words = Localization.Get(Term.UIDTitle, Neighbours.Publisher.UserId);
     }
 
     private void ChangeLanguage(ELanguageID id)

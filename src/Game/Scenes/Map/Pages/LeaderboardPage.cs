@@ -1,0 +1,95 @@
+using System.Numerics;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Figures;
+using Lumo.Game.Core.Texts;
+using Lumo.Game.Data;
+using Lumo.Game.Dialogs;
+using Lumo.Game.Events;
+using Lumo.Game.Publisher;
+
+namespace Lumo.Game.Scenes;
+
+/// <summary>The page with the players who have come furthest. The player's own place is always to be seen, also when it is the only one.</summary>
+public sealed class LeaderboardPage : Component, IPaused
+{
+    private const int MostPlayers = 51;
+
+    /// <summary>Rows are made for dialogs that are a little wider.</summary>
+    private const float ListScale = 0.92f;
+
+    private static readonly RankingColumns _columns = new() { ScorePicture = Art.Ui.Map };
+
+    private readonly ContainerManager _pages = MapManager.Instance!.Container;
+    private readonly RankingList _list;
+    private readonly SceneObject _noConnection;
+
+    private LeaderboardPage(Vector2 at, Vector2 size)
+    {
+        _list = RankingList.Build(at, size / ListScale, _columns);
+        _list.Object.LocalScale = new Vector3(ListScale);
+        _noConnection = new SceneObject("NoConnection", at: at - new Vector2(0, 0.6f))
+        {
+            ItemPictures.Draw(Art.Ui.NoConnection, new(0, 0.75f), 1.1f),
+            Kit.Paragraph(Term.RankingPageMessage, new(0, -0.75f), Inks.Soft, 3.9f, new(size.X - 0.8f, 1.7f)),
+        };
+    }
+
+    private static RankManager Ranks => RankManager.Instance;
+
+    public static SceneObject Build() => TallPage.Build(Term.TabRanking, 2.3f, Build);
+
+    public void Paused(bool away)
+    {
+        if (!away) PageWillBeActive(_pages.GetActivePage());
+    }
+
+    protected override void OnWake()
+    {
+        Ranks.OnRankListChanges += Show;
+        Localization.Localized += Show;
+        _pages.PageWillBeActive += PageWillBeActive;
+    }
+
+    protected override void OnStart() => Show();
+
+    protected override void OnDestroyed()
+    {
+        Ranks.OnRankListChanges -= Show;
+        Localization.Localized -= Show;
+        _pages.PageWillBeActive -= PageWillBeActive;
+    }
+
+    private void PageWillBeActive(MapPage page)
+    {
+        if (page != MapPage.Leaderboard) return;
+        Show();
+        Ranks.GetRankList();
+    }
+
+    private void Show()
+    {
+        var own = Ranks.Own;
+        List<RankingRow> rows = [.. Ranks.Players.Take(MostPlayers).Select(player => RowOf(player.Uid == own.Uid ? player with { NickName = own.NickName } : player, player.Uid == own.Uid))];
+        _noConnection.Active = rows.Count == 0;
+        if (rows.Count == 0) own = own with { RankI = 0, LevelI = LevelHelper.Instance.GetHighestLevelUserWon() + 1 };
+        if (!rows.Exists(static row => row.IsOwn)) rows.Add(RowOf(own, isOwn: true));
+        _list.Show(rows);
+    }
+
+    private static RankingRow RowOf(PlayerData player, bool isOwn) => new(player.RankI, player.NickName, player.LevelI)
+    {
+        IsOwn = isOwn,
+        Remark = player.RankI > 0 ? null : Localization.Get(Term.NotOnTheRank),
+    };
+
+    private static SceneObject Build(float height)
+    {
+        const float head = 1.15f, edge = 0.38f;
+        var size = new Vector2(Kit.PanelWidth - 0.72f, height - head - edge);
+        var page = new LeaderboardPage(new(0, (edge - head) / 2), size);
+        var fennick = new SceneObject("Fennick", at: new(0, -0.35f), scale: 0.49f) { FennickLook.BuildCheering() };
+        var panel = PageLook.Panel(Term.TabRanking, height, fennick, page._list.Object, page._noConnection);
+        panel.Add(page);
+        return panel;
+    }
+}
