@@ -37,6 +37,7 @@ internal static class MadeUpEvents
         UserIdHelper.Instance.UpdateUserTeam(Team, _teams[Team % _teams.Length], Members);
         FastPropertiesHelper.Instance.IsInSocialTeam = true;
         Neighbours.Backend = new Nobody();
+        Neighbours.Publisher = new Nobody();
         Neighbours.Teams = new NoTeams();
         GeneralEventManager.Instance.Init();
         GeneralEventManager.Instance.CrownRush!.InfoPopupDisplayedAutomatically();
@@ -142,9 +143,11 @@ internal static class MadeUpEvents
         GeneralEventManager.Instance.ProcessData(new EventEntity(type, end, 1, 0, 1, true, data, 0) { Id = 100 + type });
     }
 
-    private sealed class Nobody : IBackend
+    private sealed class Nobody : IBackend, IPublisher
     {
         public bool IsThereConnection => true;
+        public int GetWatchVideoRemanentTime(WatchVideoType type) => 3;
+        public void ShowWatchVideo(WatchVideoType type, Action<bool> ended) => ended(true);
     }
 
     private sealed class NoTeams : ITeams

@@ -9,17 +9,6 @@ namespace Lumo.Game.Scenes;
 /// <summary>Pieces of the map, to be looked at.</summary>
 internal static class MapShowcases
 {
-    /// <summary>All icons at once, for a player who has come far and has a video to watch.</summary>
-    [Showcase("MapIcons")]
-    private static void Icons()
-    {
-        Neighbours.Publisher = new VideosToWatch();
-        for (var level = 1; level <= 127; level++) LevelHelper.Instance.SaveOrUpdateLevel(level, 1000, 3);
-        InventoryHelper.Instance.SetInitialValues();
-        GeneralEventManager.Instance.Init();
-        MapScene.Build();
-    }
-
     [Showcase("MapNotice")]
     private static void Notice()
     {
@@ -52,11 +41,5 @@ internal static class MapShowcases
                 button.PlayButtonAnimation();
             });
         }
-    }
-
-    private sealed class VideosToWatch : IPublisher
-    {
-        public int GetWatchVideoRemanentTime(WatchVideoType type) => 3;
-        public void ShowWatchVideo(WatchVideoType type, Action<bool> ended) => ended(true);
     }
 }
