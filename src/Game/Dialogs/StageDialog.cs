@@ -54,9 +54,5 @@ public abstract class StageDialog : FullscreenDialog
     }
 
     /// <summary>Lets coins that were shown fly to their counter on the map.</summary>
-    protected static void FlyCoins(int coins)
-    {
-        if (coins > 0 && MapManager.Instance is { } map)
-            MapUIAnimationController.Instance?.StartCoinCollectAnimation(coins, Math.Min(coins / 2, MostCoinsToSee), map.Page.CoinAnimationStartPosition);
-    }
+    protected static void FlyCoins(int coins) => MapUIAnimationController.FlyFromDialog(coins, MostCoinsToSee);
 }

@@ -41,6 +41,9 @@ public sealed class ChestDialog : StageDialog
         _openButton.Active = _claimButton.Active = false;
     }
 
+    /// <summary>The rewards are so great that they are counted on their cards.</summary>
+    private bool CountsUp { get; init; }
+
     /// <param name="claimed">Called when the rewards belong to the player.</param>
     public static void ShowLumoChest(Action claimed) => Show("LumoChestDialog", () => new ChestDialog(
         new(Art.Ui.LevelChestBase, Art.Ui.LevelChestLid, Art.Ui.LevelChestLidOpen), ChestHelper.Instance.GetLumoChestRewards, static rewards =>
@@ -67,7 +70,7 @@ public sealed class ChestDialog : StageDialog
             // the manager tells the backend of the chest and of what was in it together
             GiveAll(rewards, syncNow: false);
             GeneralEventManager.Instance.TeamChest?.ClaimRewards(rewards);
-        }, static () => { }));
+        }, static () => { }) { CountsUp = true });
 
     public override void OnDialogClosed()
     {
@@ -120,6 +123,7 @@ public sealed class ChestDialog : StageDialog
             card.Object.LocalPosition = new Vector3(ChestAt - CardsAt, 0);
             _cards.Add(card.Object);
             if (i > 0) _chest.Play(ChestLook.Give);
+            if (CountsUp) card.CountUp(count);
             yield return card.Fly(CardShownAt - CardsAt, new Vector2(CardPitch * (i - (rewards.Count - 1) / 2f), 0));
         }
         _coins = rewards.GetValueOrDefault(InventoryItemType.Coins);

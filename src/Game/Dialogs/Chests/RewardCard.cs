@@ -17,9 +17,10 @@ public sealed class RewardCard : Component
     private static readonly Vector2 Size = new(2.22f, 2.71f);
 
     private readonly SceneObject _back, _front;
+    private readonly Text _amount;
     private readonly Particles _place = new(Debris.Sparkles with { Area = new(1), Bursts = [new(0, 10, 12)], Speed = (1, 4) }) { PlaysOnWake = false };
 
-    private RewardCard(SceneObject back, SceneObject front) => (_back, _front) = (back, front);
+    private RewardCard(SceneObject back, SceneObject front, Text amount) => (_back, _front, _amount) = (back, front, amount);
 
     /// <param name="type">The reward.</param>
     /// <param name="count">How many; lives are simply full.</param>
@@ -32,7 +33,9 @@ public sealed class RewardCard : Component
     /// <param name="front">Seen with the reward on it.</param>
     public static RewardCard Build(InventoryItemType type, string amount, Picture back, Picture front)
     {
-        var card = new RewardCard(Kit.Stretched(back, default, Size), BuildFront(type, amount, front));
+        var words = Kit.Words(Inks.Outlined("#FFFFFF", "#9A4A08"), 6, 1.7f);
+        words.Words = amount;
+        var card = new RewardCard(Kit.Stretched(back, default, Size), BuildFront(type, words, front), words);
         _ = new SceneObject("Card") { card, card._back, card._front, new SceneObject("Place") { card._place } };
         return card;
     }
@@ -60,6 +63,28 @@ public sealed class RewardCard : Component
         return new Sequence().Of(Object).Append(Object.LocalMoveTo(place, LandSeconds).Ease(Ease.OutSine)).Call(Land);
     }
 
+    /// <summary>Counts up to what is on it, as soon as that can be seen. For great rewards.</summary>
+    public void CountUp(int count)
+    {
+        const int mostClicks = 12;
+        var seconds = Math.Clamp(0.12f * count, 0.3f, 1.1f);
+        var clicks = 0;
+        _amount.Words = AmountOf(0);
+        new Sequence().Of(Object)
+            .Interval(RiseSeconds + 2 * TurnSeconds)
+            .Append(Tweens.Number(0, count, seconds, Show))
+            .Join(_amount.Object.ScaleTo(1.35f, seconds))
+            .Append(_amount.Object.ScaleTo(1, 0.4f).Ease(Ease.OutBack, 3));
+
+        void Show(float shown)
+        {
+            _amount.Words = AmountOf((int)shown);
+            if ((int)(shown * Math.Min(count, mostClicks) / count) is var click && click == clicks) return;
+            clicks = click;
+            AudioManager.Play(AudioTag.ChestCardCountIncrease);
+        }
+    }
+
     /// <summary>Shows what is on it.</summary>
     public Sequence Turn() => new Sequence().Of(Object)
         .Append(Object.TurnTo(new Vector3(0, 90, 0), TurnSeconds).Ease(Ease.Linear))
@@ -83,15 +108,10 @@ public sealed class RewardCard : Component
         Explode();
     }
 
-    private static SceneObject BuildFront(InventoryItemType type, string amount, Picture front)
+    private static SceneObject BuildFront(InventoryItemType type, Text amount, Picture front) => new("Front", active: false)
     {
-        var words = Kit.Words(Inks.Outlined("#FFFFFF", "#9A4A08"), 6, 1.7f);
-        words.Words = amount;
-        return new SceneObject("Front", active: false)
-        {
-            Kit.Stretched(front, default, Size),
-            ItemPictures.Draw(type == InventoryItemType.Coins ? Art.Ui.Coins : ItemPictures.Of(type), new(0, 0.3f), 1.3f),
-            new SceneObject("Amount", at: new(0, -0.86f)) { words },
-        };
-    }
+        Kit.Stretched(front, default, Size),
+        ItemPictures.Draw(type == InventoryItemType.Coins ? Art.Ui.Coins : ItemPictures.Of(type), new(0, 0.3f), 1.3f),
+        new SceneObject("Amount", at: new(0, -0.86f)) { amount },
+    };
 }

@@ -30,9 +30,5 @@ public static class ClaimedReward
     }
 
     /// <summary>Lets coins fly to their counter, for a dialog that has closed.</summary>
-    public static void Fly(int coins)
-    {
-        if (coins > 0 && MapManager.Instance is { } map)
-            MapUIAnimationController.Instance?.StartCoinCollectAnimation(coins, Math.Min(coins, CoinsToSee), map.Page.CoinAnimationStartPosition);
-    }
+    public static void Fly(int coins) => MapUIAnimationController.FlyFromDialog(coins, CoinsToSee);
 }

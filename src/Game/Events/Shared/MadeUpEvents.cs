@@ -41,6 +41,8 @@ internal static class MadeUpEvents
         Neighbours.Teams = new NoTeams();
         GeneralEventManager.Instance.Init();
         GeneralEventManager.Instance.CrownRush!.InfoPopupDisplayedAutomatically();
+        // nothing else that the map would show first
+        SevenDaysBounts.Claim();
     }
 
     /// <summary>All of them have just begun, and the player doesn't know yet.</summary>
