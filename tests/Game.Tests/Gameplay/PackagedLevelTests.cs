@@ -68,6 +68,7 @@ public class PackagedLevelTests
     [InlineData(551, ItemType.BalloonGenerator)]
     [InlineData(601, ItemType.Voverez)]
     [InlineData(1101, ItemType.Ufo)]
+    [InlineData(1201, ItemType.Hanoi)]
     public void New_things_come_with_their_lesson(int lesson, ItemType kind) =>
         Assert.Equal(lesson, Numbers.First(number => KindsIn(Read(number)).Contains(kind)));
 
