@@ -9,7 +9,7 @@ namespace Lumo.Game.Tests.Backend;
 
 public class CommandManagerTests : BackendTest
 {
-    private const string Turn = "GET_INFO_MSG PING_MSG", Events = "GET_EVENTS_MSG ST_STATUS_MSG";
+    private const string Turn = "GET_INFO_MSG PING_MSG", Events = "CL_STATUS_MSG GET_EVENTS_MSG ST_STATUS_MSG";
 
     /// <summary>What was asked since the last look, a line for each request.</summary>
     private string Asked

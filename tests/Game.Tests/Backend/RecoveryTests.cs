@@ -102,7 +102,7 @@ public class RecoveryTests : BackendTest
         var probe = new Probe();
         BackendCaller.Instance.Send(probe);
         Settle();
-        Assert.Equal([[MessageTypes.LOGIN_MSG], [MessageTypes.SYNC_FULL_MSG], [MessageTypes.GET_TEAM_INFO_MSG]], Peer.Asked[..3]);
+        Assert.Equal([[MessageTypes.LOGIN_MSG], [MessageTypes.SYNC_FULL_MSG], [MessageTypes.CL_STATUS_MSG], [MessageTypes.GET_TEAM_INFO_MSG]], Peer.Asked[..4]);
         Assert.Equal((40, 777, 1), (LevelHelper.Instance.GetHighestLevelUserWon(), InventoryHelper.Instance.CachedCoin, MapsShown));
     }
 

@@ -35,11 +35,14 @@ public class ChampionsLeagueTests : WorldTest
         League.UpdateStatusFromBackend(Status(league: 1, stage: 3, levels: "120,25\nnonsense\n340,30\n"));
         Assert.Equal((3, 120, 25), (League.LevelNo, League.Level, League.MoveCount));
         League.IncreaseLevelIndex(stars: 2);
-        Assert.Equal((4, 340, 30, 2), (League.LevelNo, League.Level, League.MoveCount, League.TotalStarCountSinceLevelSync));
+        Assert.Equal((4, 340, 30, 2), (League.LevelNo, League.Level, League.MoveCount, League.Stage.Stars));
         Assert.Equal("Stage 4", League.StageString);
-        Assert.False(League.IsLevelsSynced());
-        League.LevelSynced();
-        Assert.Equal((true, 0), (League.IsLevelsSynced(), League.TotalStarCountSinceLevelSync));
+        var told = League.Stage;
+        League.IncreaseLevelIndex(stars: 3);
+        League.LevelSynced(told);
+        Assert.Equal((false, 3), (League.IsLevelsSynced(), League.Stage.Stars));
+        League.LevelSynced(League.Stage);
+        Assert.Equal((true, 0), (League.IsLevelsSynced(), League.Stage.Stars));
     }
 
     [Fact]
@@ -72,7 +75,7 @@ public class ChampionsLeagueTests : WorldTest
         var reply = Status(league: 1, stage: 3, others: [(9, 1), (8, 1)]);
         reply.Rewards = """{"rewards":[{"id":1,"amount":500,"rank":3}]}""";
         League.UpdateStatusFromBackend(reply);
-        ChampionsLeagueHelper.TakeStatusOnMapLoad(true, new ClStatusResponseMessage { Status = ClStatusType.CLOSED });
+        ChampionsLeagueHelper.TakeStatusOnMapLoad(new ClStatusResponseMessage { Status = ClStatusType.CLOSED });
         Assert.Equal((ClStatusType.CLOSED, 12, 3), (League.Status, League.GroupId, League.Rank));
         Assert.Equal(new RankReward(InventoryItemType.Coins, 500, 3), Assert.Single(League.GetRewards()!.Rewards));
         Assert.True(League.ShouldShowRankAfterChampionsLeague());

@@ -1,3 +1,4 @@
+using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Scenes;
@@ -72,13 +73,8 @@ public sealed class CommandManager : IBackend
     public void ClaimDailyBonus() => BackendCaller.Instance.Send(new DailyClaimCommand());
 
     /// <summary>The player's progress was compared with that of the backend, and the league depends on it.</summary>
-    internal static void CheckChampionsLeague()
-    {
-        List<Command> commands = [];
-        AddClSyncCommand(commands);
-        AddClCommands(commands, focusIn: false);
-        BackendCaller.Instance.Send(commands);
-    }
+    internal static void CheckChampionsLeague() =>
+        BackendCaller.Instance.Send(new CLSyncLevelCommand(), new CLGetStatusCommand(ChampionsLeagueHelper.TakeStatusOnMapLoad));
 
     private void Ping()
     {
@@ -94,16 +90,17 @@ public sealed class CommandManager : IBackend
     {
         commands.Add(new SyncLevelCommand());
         commands.Add(new SyncInventoryCommand());
-        AddClSyncCommand(commands);
+        commands.Add(new CLSyncLevelCommand());
     }
 
-    // ---- champions league
-
-    /// <summary>The stages that the player has won in the league, if the backend doesn't know of them.</summary>
-    private static void AddClSyncCommand(List<Command> commands) { }
-
-    /// <summary>Asks how the league stands.</summary>
-    private static void AddClCommands(List<Command> commands, bool focusIn) { }
+    /// <summary>Asks how the champions league stands, if it may matter to the player.</summary>
+    private static void AddClCommands(List<Command> commands, bool focusIn)
+    {
+        var league = ChampionsLeagueHelper.Instance;
+        if (focusIn) commands.Add(new CLGetStatusCommand(ChampionsLeagueHelper.TakeStatusOnTime));
+        else if (league.ShouldCheckChampionsLeague() || league.Status == ClStatusType.CONNECTED)
+            commands.Add(new CLGetStatusCommand(ChampionsLeagueHelper.TakeStatusOnMapLoad));
+    }
 
     // ---- timed events
 

@@ -22,14 +22,13 @@ public sealed class ChampionsLeagueHelper : IReset
     private static readonly WorldValue<ChampionsLeagueHelper?> _instance = new();
 
     private readonly SimpleDbPropertyDao _properties = SimpleDbPropertyDao.Instance;
-    private ClLevelInfo _stage;
     private ClStages _stages;
     private long _endTime;
 
     private ChampionsLeagueHelper()
     {
         _endTime = _properties.FindNumberByKey(KeyEndTime, -1);
-        _stage = ClLevelInfo.Parse(SimpleSyncPropertiesDAO.Instance.FindValueByKey(KeyLevelIndex));
+        Stage = ClLevelInfo.Parse(SimpleSyncPropertiesDAO.Instance.FindValueByKey(KeyLevelIndex));
         _stages = new ClStages(_properties.FindValueByKey(KeyLevels));
         LeagueId = (int)_properties.FindNumberByKey(KeyId, -1);
         Status = Enum.TryParse<ClStatusType>(_properties.FindValueByKey(KeyStatus), out var status) ? status : ClStatusType.CLOSED;
@@ -65,21 +64,21 @@ public sealed class ChampionsLeagueHelper : IReset
 
     public bool CanClaimRewards => Status == ClStatusType.FINISHED;
 
+    public ClLevelInfo Stage { get; private set; }
+
     /// <summary>Number of the current stage, from 1.</summary>
-    public int LevelNo => Math.Max(_stage.Index, 0) + 1;
+    public int LevelNo => Math.Max(Stage.Index, 0) + 1;
 
     /// <summary>The level on which the current stage is played.</summary>
-    public int Level => _stages[_stage.Index].Level;
+    public int Level => _stages[Stage.Index].Level;
 
     /// <summary>Moves that the current stage gives.</summary>
-    public int MoveCount => _stages[_stage.Index].MoveCount;
+    public int MoveCount => _stages[Stage.Index].MoveCount;
 
     /// <summary>Seconds until the league ends.</summary>
     public long Duration => Math.Max(0, _endTime - DateTimeExtensions.NowInTotalSeconds());
 
     public string StageString => GetStageStringWithLevel(LevelNo);
-
-    public int TotalStarCountSinceLevelSync => _stage.Stars;
 
     /// <summary>What the leaderboards show: the current stage, or 0 outside the league.</summary>
     internal int StageScore => IsInChampionsLeague ? LevelNo : 0;
@@ -93,6 +92,9 @@ public sealed class ChampionsLeagueHelper : IReset
 
     /// <summary>Whether the backend knows the stage and its stars.</summary>
     public bool IsLevelsSynced() => SimpleSyncPropertiesDAO.Instance.IsKeySynced(KeyLevelIndex);
+
+    /// <summary>Whether the player has a rank to show, of now or of the last league.</summary>
+    public bool ShowsRank => IsInChampionsLeague || ShouldShowRankAfterChampionsLeague();
 
     /// <summary>Whether there is a final rank to show. If not, what was kept of it goes.</summary>
     public bool ShouldShowRankAfterChampionsLeague()
@@ -108,15 +110,15 @@ public sealed class ChampionsLeagueHelper : IReset
     // ---- what the player does
 
     /// <summary>The stage is won.</summary>
-    public void IncreaseLevelIndex(int stars) => SetStage(new ClLevelInfo(_stage.Index + 1, _stage.Stars + stars), synced: false);
+    public void IncreaseLevelIndex(int stars) => SetStage(new ClLevelInfo(Stage.Index + 1, Stage.Stars + stars), synced: false);
 
-    public void ResetTotalStarCount() => _stage = _stage with { Stars = 0 };
+    public void ResetTotalStarCount() => Stage = Stage with { Stars = 0 };
 
     /// <summary>The player has joined, and begins at the first stage.</summary>
     public void JoinChampionsLeague(ClLeaderboard? leaderboard)
     {
         GroupId = Rank = LeagueId = 0;
-        _stage = default;
+        Stage = default;
         Forget();
         ForgetFinalResult();
         Status = ClStatusType.CONNECTED;
@@ -141,26 +143,26 @@ public sealed class ChampionsLeagueHelper : IReset
 
     // ---- what the backend tells
 
-    /// <summary>The backend knows the stage now.</summary>
-    public void LevelSynced() => SetStage(_stage with { Stars = 0 }, synced: true);
+    /// <param name="told">What the backend has heard of. The player can have won more meanwhile.</param>
+    public void LevelSynced(ClLevelInfo told) =>
+        SetStage(Stage with { Stars = Math.Max(0, Stage.Stars - told.Stars) }, synced: Stage.Index == told.Index);
 
     /// <summary>Takes the answer to the question that the map asks when it loads.</summary>
-    public static void TakeStatusOnMapLoad(bool success, ClStatusResponseMessage? reply)
+    /// <param name="reply">Null when there was none.</param>
+    public static void TakeStatusOnMapLoad(ClStatusResponseMessage? reply)
     {
-        if (!success || reply == null) return;
+        if (reply == null) return;
         TakeStatus(reply);
         Neighbours.Map.ShowOrHideLeague();
     }
 
     /// <summary>Takes the answer to the question that is asked when the player comes back, or when the league should be over.</summary>
-    public static void TakeStatusOnTime(bool success, ClStatusResponseMessage? reply)
+    /// <param name="reply">Null when there was none.</param>
+    public static void TakeStatusOnTime(ClStatusResponseMessage? reply)
     {
-        if (success && reply != null)
-        {
-            TakeStatus(reply);
-            if (reply.Status != ClStatusType.CLOSED) Neighbours.Map.RestartAnimations();
-        }
+        if (reply != null) TakeStatus(reply);
         Neighbours.Map.ShowOrHideLeague();
+        if (reply is { Status: not ClStatusType.CLOSED }) Neighbours.Map.RestartAnimations();
     }
 
     public void UpdateStatusFromBackend(ClStatusResponseMessage statusMessage)
@@ -186,7 +188,7 @@ public sealed class ChampionsLeagueHelper : IReset
         GroupId = leaderboard.GroupId;
         _properties.UpdateOrCreateValueByKey(KeyGroup, GroupId);
         var stage = FindPlace(leaderboard);
-        if (shouldForceLevelIndex || _stage.Index < stage || LifeHackHelper.IsHacked) SetStage(new ClLevelInfo(stage, 0), synced: true);
+        if (shouldForceLevelIndex || Stage.Index < stage || LifeHackHelper.IsHacked) SetStage(new ClLevelInfo(stage, 0), synced: true);
     }
 
     public void UpdateLeaderboardFromDialog(ClLeaderboard? leaderboard)
@@ -218,7 +220,7 @@ public sealed class ChampionsLeagueHelper : IReset
 
     private void SetStage(ClLevelInfo stage, bool synced)
     {
-        _stage = stage;
+        Stage = stage;
         SimpleSyncPropertiesDAO.Instance.UpdateOrCreateValueByKey(KeyLevelIndex, stage.ToString(), synced);
     }
 

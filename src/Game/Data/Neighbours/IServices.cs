@@ -42,6 +42,14 @@ public interface IServices
     /// <param name="reward">What that has brought, or null.</param>
     void SendRankClaim(string name, int eventId, int rank, RankReward? reward) { }
 
+    /// <summary>The player has looked at the ranking of the champions league.</summary>
+    void SendLeagueOpen() { }
+
+    /// <summary>The player has chosen a name.</summary>
+    /// <param name="nickname">The name.</param>
+    /// <param name="place">Where it was asked for; 2 is the champions league.</param>
+    void SendNickEvent(string nickname, int place) { }
+
     /// <summary>The player has opened the chest of the team, or the team has not filled it in time.</summary>
     /// <param name="eventId">Which one.</param>
     /// <param name="progress">Stars that the team has collected.</param>

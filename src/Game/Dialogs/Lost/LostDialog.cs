@@ -98,7 +98,7 @@ public sealed class LostDialog : BoosterSelectDialog
     {
         OffsetY = -0.8f;
         var hodge = new SceneObject("Figure", at: new(0.1f, -0.12f)) { HodgeLook.BuildAwake() };
-        return Kit.DialogWithFigure(this, _titleLabel, new(Kit.PanelWidth, 7.1f), hodge,
+        return Kit.DialogWithFigure(this, (Title)_titleLabel with { IsViolet = LevelBuilder.LastLevel.IsClLevel }, new(Kit.PanelWidth, 7.1f), hodge,
             new SceneObject("Comfort", at: new(0, 1.2f)) { _comfort },
             BuildBoosters(-0.2f),
             VideoButton.BuildBeside(WatchVideoType.SettlementProp, Art.Ui.Gift, WatchVideoFreeProp, new(0, -2.25f), 5.4f,

@@ -9,13 +9,15 @@ using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Dialogs;
 
-/// <summary>The door to a level: what to take along, and the button that starts it.</summary>
+/// <summary>The door to a level, or to a stage of the champions league: what to take along, and the button that starts it.</summary>
 public sealed class PrelevelDialog : BoosterSelectDialog
 {
     /// <summary>The first one that boosters can be taken into.</summary>
     private const int TutorialLevel = 7;
 
     public static readonly Template Template = new("PrelevelDialog", static () => new PrelevelDialog { Tutorial = PrelevelTutorial.Show }.Build());
+
+    private static readonly Template CLTemplate = new("CLPrelevelDialog", static () => new PrelevelDialog { IsStage = true }.Build());
 
     private static readonly WorldValue<int> _chosenLevel = new(-1);
 
@@ -34,6 +36,8 @@ public sealed class PrelevelDialog : BoosterSelectDialog
     /// <summary>Shows how to choose a booster, and calls <see cref="SimpleDialog.EnableColliders"/> at its end. There may be none.</summary>
     public Action<PrelevelDialog>? Tutorial { get; init; }
 
+    private bool IsStage { get; init; }
+
     /// <param name="levelNo">The level to play.</param>
     /// <param name="onComplete">Called when the player closes the dialog instead.</param>
     public static PrelevelDialog Show(int levelNo, Action? onComplete = null)
@@ -42,6 +46,10 @@ public sealed class PrelevelDialog : BoosterSelectDialog
         dialog.SetContent(levelNo, onComplete);
         return dialog;
     }
+
+    /// <summary>For the current stage of the champions league.</summary>
+    public static void ShowStage() =>
+        DialogManager.Instance.ShowDialog(CLTemplate).Get<PrelevelDialog>()!.SetContent(ChampionsLeagueHelper.Instance.Level, onComplete: null);
 
     public override void DialogCreated()
     {
@@ -52,7 +60,7 @@ public sealed class PrelevelDialog : BoosterSelectDialog
     public void SetContent(int levelNo, Action? onComplete)
     {
         (_levelNo, _onComplete, ChosenLevel) = (levelNo, onComplete, levelNo);
-        _titleLabel.Words = Localization.Get(Term.Level) + levelNo;
+        _titleLabel.Words = IsStage ? ChampionsLeagueHelper.Instance.StageString : Localization.Get(Term.Level) + levelNo;
         _shouldDisplayTutorial = TakeTutorial();
         InitBoosters();
     }
@@ -106,7 +114,7 @@ public sealed class PrelevelDialog : BoosterSelectDialog
     {
         OffsetY = -0.8f;
         var size = new Vector2(Kit.PanelWidth, 6.7f);
-        var dialog = Kit.DialogWithFigure(this, _titleLabel, size, HodgeLook.BuildAsleep(),
+        var dialog = Kit.DialogWithFigure(this, (Title)_titleLabel with { IsViolet = IsStage }, size, HodgeLook.BuildAsleep(),
             Kit.Label(Term.ChooseBoosters, new(0, 1.05f), Inks.Dark, 4.7f, 5.6f),
             BuildBoosters(-0.28f),
             PushButton.Build(Term.Play, ButtonLook.Mint, new(0, -2.2f), 4.97f, OnPlayClick));

@@ -4,6 +4,7 @@ using Lumo.Game.Core.Audio;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Figures;
 using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
 
 namespace Lumo.Game.Dialogs;
 
@@ -41,7 +42,7 @@ internal static class WinLook
             stars[2].Object,
             stars[1].Object,
             new SceneObject("Panel", at: new(0, -1.5f)) { Kit.Panel(new(Kit.PanelWidth, 6.5f)) },
-            Kit.Ribbon(Term.LevelCompleted, new(0, 1.39f), 7.56f),
+            Kit.Ribbon(LevelBuilder.LastLevel.IsClLevel ? (Title)Term.StageCompleted with { IsViolet = true } : Term.LevelCompleted, new(0, 1.39f), 7.56f),
             new SceneObject("Score", at: new(-1.44f, 0.15f)) { score },
             tray,
             VideoButton.BuildBeside(WatchVideoType.SettlementCoin, Art.Ui.Coin, dialog.OnVideoClick, new(0, -3.3f), 5.87f,

@@ -19,12 +19,15 @@ public sealed class Countdown(Text words, SceneObject? hand = null) : Component,
 
     public bool IsOver => _secondsLeft <= 0;
 
+    /// <summary>Writes days and hours in words, for what lasts long.</summary>
+    public bool InUnits { get; set; }
+
     /// <summary>With a clock at its left side, for dialogs.</summary>
     /// <param name="at">Its middle.</param>
     /// <param name="style">Of the words.</param>
     public static SceneObject Build(Vector2 at, TextStyle style)
     {
-        var words = Kit.Words(style, 4, 2.4f);
+        var words = Kit.Words(style, 4, 1.76f);
         var hand = new SceneObject("Hand", z: -0.01f) { new Sprite(Art.Ui.ClockHand) { Order = 1 } };
         return new SceneObject("Countdown", at: at)
         {
@@ -64,10 +67,13 @@ public sealed class Countdown(Text words, SceneObject? hand = null) : Component,
         TimerHelper.Instance.DeregisterTimer(this);
     }
 
+    private string Write(int seconds) =>
+        InUnits ? StringFormatUtils.FormatTimeLeftString(seconds, withLeftText: true) : StringFormatUtils.FormatSeconds(seconds, forceShowHours: true);
+
     private void Show()
     {
         words.Words = _instead != null ? Localization.Get(_instead)
-            : _secondsLeft > 0 ? StringFormatUtils.FormatSeconds((int)_secondsLeft, forceShowHours: true)
+            : _secondsLeft > 0 ? Write((int)_secondsLeft)
             : Localization.Get(Term.CL_Finished);
         hand?.TurnTo(_secondsLeft % 4 * 90, 0.2f).Ease(Ease.OutBack);
     }

@@ -16,12 +16,14 @@ public static class EventBanner
     /// <param name="emblem">Stands for the event.</param>
     /// <param name="message">Id of what there is to do.</param>
     /// <param name="duration">Gives the seconds left.</param>
-    public static SceneObject Build(TallDialog room, Picture emblem, string message, Func<long> duration)
+    /// <param name="inUnits">See <see cref="Countdown.InUnits"/>.</param>
+    public static SceneObject Build(TallDialog room, Picture emblem, string message, Func<long> duration, bool inUnits = false)
     {
         var width = room.ListSize.X;
         // the words have the room to the right of the emblem
         var wordsX = Height / 2 + 0.1f;
         var countdown = Countdown.Build(new(wordsX, -0.7f), Inks.Dark);
+        countdown.Get<Countdown>()!.InUnits = inUnits;
         countdown.Get<Countdown>()!.Start(duration);
         return new SceneObject("EventBanner", at: room.Head)
         {

@@ -15,7 +15,7 @@ public sealed class ResultPanel : Component
 
     private readonly Text _rank = Kit.Words(Inks.Outlined("#FFFFFF", "#3A1C86"), 11.5f, 2.7f);
     private readonly RewardIcon _reward = RewardIcon.Build(default, 1.75f);
-    private readonly SceneObject _noReward = Kit.Paragraph(Term.NoReward, default, Inks.Light, 4, new(2.7f, 1.5f));
+    private readonly SceneObject _noReward = Kit.Paragraph(Term.NoReward, default, Inks.TitleOnViolet, 4.2f, new(2.7f, 1.5f));
 
     /// <param name="room">The dialog.</param>
     /// <param name="whose">Id of the words above the rank.</param>

@@ -4,7 +4,7 @@ using Lumo.Game.Core.Dialogs;
 
 namespace Lumo.Game.Scenes;
 
-/// <summary>A short notice that rises over the map and fades. A new one takes the place of the last.</summary>
+/// <summary>A short notice that rises over the map and its dialogs and fades. A new one takes the place of the last.</summary>
 public sealed class FadingAndFloatingText : Component
 {
     private readonly Text _textItSelf = new() { Style = Inks.Outlined("#FFFBEF", "#7A1440"), Size = 4.6f, Box = new(6.8f, 1.6f), Wraps = true, Fits = true };
@@ -14,7 +14,7 @@ public sealed class FadingAndFloatingText : Component
     public static FadingAndFloatingText Build()
     {
         var notice = new FadingAndFloatingText();
-        _ = new SceneObject("ErrorMessage", active: false) { new SortingGroup { Layer = Layers.UI, Order = 31000 }, notice, notice._strip, new SceneObject("Words") { notice._textItSelf } };
+        _ = new SceneObject("ErrorMessage", active: false) { new SortingGroup { Layer = Layers.Dialogs, Order = 31000 }, notice, notice._strip, new SceneObject("Words") { notice._textItSelf } };
         return notice;
     }
 

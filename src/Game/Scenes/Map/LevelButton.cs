@@ -4,23 +4,28 @@ using Lumo.Game.Core.Audio;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Texts;
+using Lumo.Game.Data;
 using Lumo.Game.Events;
 
 namespace Lumo.Game.Scenes;
 
-/// <summary>The great button that leads to the next level.</summary>
+/// <summary>The great button that leads to the next level, or to the next stage of the champions league.</summary>
 public sealed class LevelButton : SpriteButton
 {
     private const float Width = 480 * Kit.Pixel, Height = 190 * Kit.Pixel, BodyWidth = 444 * Kit.Pixel, BodyHeight = 140 * Kit.Pixel;
     private const float CaptionY = 11 * Kit.Pixel, PressedBy = 7 * Kit.Pixel;
 
+    private static readonly ButtonLook LevelLook = ButtonLook.Mint with { Face = Art.Ui.LevelButton, PressedFace = Art.Ui.LevelButtonPressed };
+    private static readonly ButtonLook StageLook = ButtonLook.Violet with { Face = Art.Ui.StageButton, PressedFace = Art.Ui.StageButtonPressed };
+
     private readonly Sprite _face = new() { Size = Kit.ToPicture(new(Width, Height)) };
-    private readonly Text _levelNumberText = Kit.Words(ButtonLook.Mint.Ink, 7.2f, BodyWidth - 0.9f);
+    private readonly Text _levelNumberText = Kit.Words(LevelLook.Ink, 7.2f, BodyWidth - 0.9f);
     private readonly Animator _animator = new(), _crownAnimator = new();
     private readonly CrownDisplay _crowns = CrownDisplay.Build(new(0, 1.13f));
     private readonly SceneObject _caption;
     private readonly Action<int> _start;
     private int _levelNo;
+    private bool _isStage;
 
     private LevelButton(Action<int> start)
     {
@@ -53,7 +58,13 @@ public sealed class LevelButton : SpriteButton
         return button;
     }
 
-    public void PrepareButton(int levelNo) => _levelNo = levelNo;
+    /// <param name="levelNo">Number of the level or the stage.</param>
+    /// <param name="isStage">It is a stage.</param>
+    public void PrepareButton(int levelNo, bool isStage = false)
+    {
+        (_levelNo, _isStage) = (levelNo, isStage);
+        Show(pressed: false);
+    }
 
     /// <param name="forceCurrentLevel">
     /// False right after a win: the button still shows the level that was won and the crowns before it, until <see cref="PlayButtonAnimation"/>.
@@ -91,8 +102,11 @@ public sealed class LevelButton : SpriteButton
 
     private void ChangeLanguageUpDate() => UpdateLevelButtonText(forceCurrentLevel: true);
 
-    private void UpdateLevelButtonText(bool forceCurrentLevel) =>
-        _levelNumberText.Words = Localization.Get(Term.LevelButton, forceCurrentLevel ? _levelNo : _levelNo - 1);
+    private void UpdateLevelButtonText(bool forceCurrentLevel)
+    {
+        var number = forceCurrentLevel ? _levelNo : _levelNo - 1;
+        _levelNumberText.Words = _isStage ? ChampionsLeagueHelper.GetStageStringWithLevel(number) : Localization.Get(Term.LevelButton, number);
+    }
 
     private void UpdateCrownStage(bool forceCurrentLevel)
     {
@@ -117,8 +131,9 @@ public sealed class LevelButton : SpriteButton
 
     private void Show(bool pressed)
     {
-        _face.Picture = pressed ? Art.Ui.LevelButtonPressed : Art.Ui.LevelButton;
-        _levelNumberText.Style = pressed ? ButtonLook.Mint.PressedInk : ButtonLook.Mint.Ink;
+        var look = _isStage ? StageLook : LevelLook;
+        _face.Picture = pressed ? look.PressedFace : look.Face;
+        _levelNumberText.Style = pressed ? look.PressedInk : look.Ink;
         _caption.LocalPosition = new Vector3(0, CaptionY - (pressed ? PressedBy : 0), 0);
     }
 }

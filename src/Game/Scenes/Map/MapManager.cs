@@ -44,6 +44,11 @@ public sealed class MapManager : Component, IMap
 
     public bool IsMapReady => Page.IsReady;
 
+    public bool AnimationFlowInProgress => _animations.AnimationFlowInProgress;
+
+    /// <summary>The map belongs to the champions league as long as the player can win stages there.</summary>
+    private static bool ShowsLeague => ChampionsLeagueHelper.Instance is { IsInChampionsLeague: true, Duration: > 0 };
+
     /// <summary>Lets the player tap and swipe, or not.</summary>
     public void EnableTaps(bool enabled)
     {
@@ -58,7 +63,8 @@ public sealed class MapManager : Component, IMap
     public void OnLevelStopClick(int levelNo)
     {
         if (DialogManager.Instance.AreThereActiveDialogs) return;
-        if (HasLevel) PrelevelDialog.Show(levelNo);
+        if (ShowsLeague) PrelevelDialog.ShowStage();
+        else if (HasLevel) PrelevelDialog.Show(levelNo);
         else MoreLevelsDialog.Show();
     }
 
@@ -70,7 +76,11 @@ public sealed class MapManager : Component, IMap
     }
 
     /// <summary>At the end of all that the map plays by itself.</summary>
-    public void OnMapAnimationsCompleted() => Page.PrepareMapDisplays();
+    public void OnMapAnimationsCompleted()
+    {
+        Prepare();
+        Page.Displays.UpdateDisplays();
+    }
 
     bool IMap.HasLivesPage => InboxDAO.Instance.GetCount() > 0 || Neighbours.Backend.IsThereConnection;
 
@@ -79,6 +89,14 @@ public sealed class MapManager : Component, IMap
     void IMap.ShowDailyBonus() => Page.Displays.Find<DailyBonusDisplay>().UpdateDisplay();
 
     void IMap.ShowLifeHackNotice() => LifeHackDialog.Show();
+
+    void IMap.ShowLeagueRank(int rank) => Page.Displays.Find<CLRankDisplay>().UpdateRank(rank);
+
+    void IMap.ShowOrHideLeague()
+    {
+        ShowPlace();
+        if (!AnimationFlowInProgress) OnMapAnimationsCompleted();
+    }
 
     void IMap.RestartAnimations() => _animations.StartAnimationFlowOnFocusIn();
 
@@ -95,14 +113,22 @@ public sealed class MapManager : Component, IMap
     {
         Run(PlaySong());
         if (!OnceDataHelper.Instance.IsCompleted(OnceDataHelper.KeyUserEnteredMap)) OnceDataHelper.Instance.CompleteKey(OnceDataHelper.KeyUserEnteredMap);
-        Page.Prepare(CurrentLevelNo);
-        // the place of the episode before stays until the new one is celebrated
+        Prepare();
         EpisodeUnlocked = LevelBuilder.LastLevel.MovedToNextLevel && CurrentLevelNo == Episodes.LevelsOf(CurrentEpisodeNo).First;
-        Page.LoadMapAsset(EpisodeUnlocked ? CurrentEpisodeNo - 1 : CurrentEpisodeNo);
+        ShowPlace();
         _animations.StartAnimationFlow();
     }
 
     protected override void OnDestroyed() => Neighbours.Map = null;
+
+    private void Prepare()
+    {
+        if (ShowsLeague) Page.Prepare(ChampionsLeagueHelper.Instance.LevelNo, isStage: true);
+        else Page.Prepare(CurrentLevelNo, isStage: false);
+    }
+
+    /// <summary>The place of the episode before stays until the new one is celebrated.</summary>
+    private void ShowPlace() => Page.LoadMapAsset(ShowsLeague ? 0 : EpisodeUnlocked ? CurrentEpisodeNo - 1 : CurrentEpisodeNo);
 
     private static IEnumerator<Wait> PlaySong()
     {

@@ -21,6 +21,7 @@ public sealed class NewMapPage : Component
     public MapDisplayController Displays { get; } = new(
         new StarChestDisplay(),
         new LumoChestDisplay(),
+        new CLRankDisplay(),
         new CrownRushDisplay(),
         new CoinVideoDisplay(),
         new DailyBonusDisplay(),
@@ -48,19 +49,13 @@ public sealed class NewMapPage : Component
         return page;
     }
 
-    /// <summary>Points the page to a level.</summary>
-    public void Prepare(int levelNo)
+    /// <summary>Points the page to a level, or to a stage of the champions league.</summary>
+    public void Prepare(int levelNo, bool isStage)
     {
-        LevelButton.PrepareButton(levelNo);
+        LevelButton.PrepareButton(levelNo, isStage);
         LevelButton.UpdateLevelButton(!LevelBuilder.LastLevel.MovedToNextLevel || LifeHackHelper.IsHacked);
     }
 
     /// <summary>Shows the place of an episode; that of the league for 0.</summary>
     public void LoadMapAsset(int episode) => BackgroundImage.Picture = Episodes.MapPicture(episode);
-
-    public void PrepareMapDisplays()
-    {
-        LevelButton.UpdateLevelButton(forceCurrentLevel: true);
-        Displays.UpdateDisplays();
-    }
 }

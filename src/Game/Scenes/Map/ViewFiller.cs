@@ -8,7 +8,7 @@ public sealed class ViewFiller(Sprite sprite) : Component, IUpdated
     public void Update()
     {
         if (sprite.Picture is not { } picture) return;
-        var scale = MathF.Max(CameraHelper.Width / picture.Size.X, CameraHelper.Height / picture.Size.Y);
+        var scale = MathF.Max(CameraHelper.Width / picture.Size.X, CameraHelper.Height / picture.Size.Y) / (Object.Parent?.Scale.X ?? 1);
         Object.LocalScale = new Vector3(scale, scale, 1);
     }
 

@@ -66,7 +66,7 @@ public static class Kit
     public static SceneObject Ribbon(Title title, Vector2 at, float width) =>
         new("Ribbon", at: at)
         {
-            Stretched(Art.Ui.Ribbon, new(0, -18 * Pixel), new(width, 150 * Pixel)),
+            Stretched(title.Ribbon, new(0, -18 * Pixel), new(width, 150 * Pixel)),
             title.Build(new(0, -2 * Pixel), width - 1.5f),
         };
 

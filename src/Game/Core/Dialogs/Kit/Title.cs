@@ -15,6 +15,11 @@ public readonly struct Title
         _label = label;
     }
 
+    /// <summary>On the violet ribbon of the champions league.</summary>
+    public bool IsViolet { get; init; }
+
+    internal Picture Ribbon => IsViolet ? Art.Ui.RibbonViolet : Art.Ui.Ribbon;
+
     public static implicit operator Title(string term) => new(term, new Text());
 
     public static implicit operator Title(Text label) => new("", label);
@@ -22,7 +27,7 @@ public readonly struct Title
     internal SceneObject Build(Vector2 at, float width)
     {
         const float size = 6.2f;
-        (_label.Style, _label.Size, _label.Box, _label.Fits) = (Inks.Title, size, new(width, size), true);
+        (_label.Style, _label.Size, _label.Box, _label.Fits) = (IsViolet ? Inks.TitleOnViolet : Inks.Title, size, new(width, size), true);
         return new SceneObject("Title", at: at) { _label, new FastLocalize(_term, _label) };
     }
 }

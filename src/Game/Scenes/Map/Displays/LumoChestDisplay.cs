@@ -26,6 +26,8 @@ public sealed class LumoChestDisplay : MapDisplay
     /// <param name="animateWithParticle">True when the map comes to it: a chest that the last win has reached is opened to the player only then.</param>
     public void UpdateDisplayWithGlowAnimation(bool animateWithParticle)
     {
+        // after the last level there is nothing left to fill it, and the rank in the league takes its place
+        Object.Active = ChestHelper.Instance.UserHasLumoChest() || !ChampionsLeagueHelper.Instance.ShowsRank;
         _currentChestLevel = ChestHelper.Instance.GetNextLumoChestLevel();
         WriteLevel();
         if (!ChestHelper.Instance.UserHasLumoChest())

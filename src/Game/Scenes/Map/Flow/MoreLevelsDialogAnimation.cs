@@ -1,15 +1,17 @@
+using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 
 namespace Lumo.Game.Scenes;
 
-/// <summary>Tells a player who has won all levels that there will be more; once in each run of the program.</summary>
+/// <summary>Tells a player who has won all levels that there will be more; once in each run of the program. Whoever can play in the league doesn't wait for them.</summary>
 public sealed class MoreLevelsDialogAnimation(MapManager map) : MapAnimation
 {
     private static readonly WorldValue<bool> _didShowMoreLevelsPopup = new();
 
     public override IEnumerator<Wait> Process(bool status, bool shouldWaitForNextProcess)
     {
-        if (map.HasLevel || _didShowMoreLevelsPopup.Value) yield break;
+        if (map.HasLevel || ChampionsLeagueHelper.Instance.Status != ClStatusType.CLOSED || _didShowMoreLevelsPopup.Value) yield break;
         _didShowMoreLevelsPopup.Value = true;
         yield return Wait.For(Show(MoreLevelsDialog.Show));
     }

@@ -97,6 +97,6 @@ public sealed class NewMapAnimationController(MapManager map) : Component, IMapA
     {
         var chest = new TeamChestAnimation(displays.Find<TeamChestDisplay>());
         var teams = new TeamTournamentAnimation(displays.Find<TeamTournamentDisplay>(), chest);
-        return [new CrownRushAnimation(displays), new StarTournamentAnimation(), chest, teams];
+        return [new CrownRushAnimation(displays), new StarTournamentAnimation(), chest, teams, new ChampionsLeagueAnimation()];
     }
 }

@@ -1,0 +1,38 @@
+using Lumo.Game.Backend.Client;
+using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Events;
+
+/// <summary>How the player's group in the champions league stands, and how long there is time to win more stages.</summary>
+public sealed class CLLeaderboardDialog : SimpleDialog
+{
+    private static readonly Template Template = new("CLLeaderboardDialog", static () => new CLLeaderboardDialog().Build());
+
+    private RankingList _list = null!;
+
+    public static SceneObject Show() => DialogManager.Instance.ShowDialog(Template);
+
+    /// <summary>Takes the answer of the backend; without one the list stays empty.</summary>
+    internal void OnCommandResponse(ClGetLeaderboardResponseMessage? reply)
+    {
+        if (reply == null) return;
+        ChampionsLeagueHelper.Instance.UpdateLeaderboardFromDialog(reply.Leaderboard);
+        if (this != null && LeagueRows.Read() is { } rows) _list.Show(rows);
+    }
+
+    protected override void OnStart()
+    {
+        BackendCaller.Instance.Send(new CLGetLeaderboardCommand(OnCommandResponse));
+        Neighbours.Services.SendLeagueOpen();
+    }
+
+    private SceneObject Build()
+    {
+        var room = new TallDialog(this, EventBanner.Height);
+        _list = RankingList.Build(room, LeagueRows.Columns);
+        var banner = EventBanner.Build(room, Art.Ui.League, Term.LeagueMessage, static () => ChampionsLeagueHelper.Instance.Duration, inUnits: true);
+        return room.Build((Title)Term.ChampionsLeague with { IsViolet = true }, banner, _list.Object);
+    }
+}

@@ -1,0 +1,85 @@
+using Lumo.Game.Backend.Client;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Texts;
+using Lumo.Game.Data;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Events;
+
+/// <summary>Ends the champions league for the player, who takes what the rank has brought.</summary>
+public sealed class CLRewardsDialog : FullscreenDialog
+{
+    private const float SecondsBeforeLoading = 0.5f;
+
+    private static readonly Template Template = new("CLRewardsDialog", static () => new CLRewardsDialog().Build());
+
+    private readonly int _rank = ChampionsLeagueHelper.Instance.Rank;
+    private readonly RankReward? _rewardItem;
+    private readonly SceneObject _loadingIndicator = LoadingIndicator.Build(default);
+    private RankingList _list = null!;
+    private Routine? _waiting;
+    private int _coins;
+
+    private CLRewardsDialog() => _rewardItem = ChampionsLeagueHelper.Instance.GetRewards()?.Of(_rank);
+
+    /// <summary>Opens when the current dialog has closed.</summary>
+    public static void Show() => DialogManager.Instance.ShowDialog(Template, showAfterActiveIsClosed: true);
+
+    public void ClaimClicked()
+    {
+        DisableColliders();
+        _waiting = Run(WaitAndStartLoadingIndicator());
+        BackendCaller.Instance.Send(new CLClaimCommand(End));
+    }
+
+    public override void OnDialogClosed()
+    {
+        ClaimedReward.Fly(_coins);
+        base.OnDialogClosed();
+    }
+
+    protected override void OnStart()
+    {
+        if (LeagueRows.Read() is not { } rows) return;
+        _list.Show(rows);
+        _list.ScrollToOwn();
+    }
+
+    private void End(bool success)
+    {
+        // the map can have been loaded anew meanwhile, and with it the dialog is gone
+        var isThere = this != null;
+        if (success)
+        {
+            _coins = ClaimedReward.Give(_rewardItem, isThere);
+            var league = ChampionsLeagueHelper.Instance.LeagueId;
+            ChampionsLeagueHelper.Instance.RewardsClaimed();
+            Neighbours.Map.ShowOrHideLeague();
+            if (isThere) Close();
+            if (_rewardItem != null) Neighbours.Services.SendRankClaim("CLRewardClaim", league, _rank, _rewardItem);
+            return;
+        }
+        if (!isThere) return;
+        _waiting?.Stop();
+        _loadingIndicator.Active = false;
+        EnableColliders();
+        MapManager.Instance?.ShowErrorMessage(Localization.Get(Term.Error_Connection));
+    }
+
+    private IEnumerator<Wait> WaitAndStartLoadingIndicator()
+    {
+        yield return Wait.Seconds(SecondsBeforeLoading);
+        _loadingIndicator.Active = true;
+    }
+
+    private SceneObject Build()
+    {
+        var room = new TallDialog(this, ResultPanel.Height, foot: 1.4f);
+        _list = RankingList.Build(room, LeagueRows.Columns);
+        _loadingIndicator.LocalPosition = new(room.List, 0);
+        var result = ResultPanel.Build(room, Term.YourRank);
+        result.Show(_rank, _rewardItem);
+        return room.Build((Title)Term.ChampionsLeague with { IsViolet = true }, LeaguePlace.Build(), result.Object, _list.Object, _loadingIndicator,
+            PushButton.Build(_rewardItem == null ? Term.Continue : Term.Claim, ButtonLook.Mint, room.Foot, 3.6f, ClaimClicked));
+    }
+}

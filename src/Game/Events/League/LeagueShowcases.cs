@@ -1,0 +1,115 @@
+using System.Globalization;
+using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Core;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
+using Lumo.Game.Dialogs;
+using Lumo.Game.Gameplay;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Events;
+
+/// <summary>The champions league with a made-up group. No backend is needed.</summary>
+internal static class LeagueShowcases
+{
+    private const int Player = 42, Stage = 17, Members = 40, Levels = 1800;
+
+    private const string Rewards = """
+        {"rewards":[{"id":1,"amount":10000,"rank":1},{"id":1,"amount":6000,"rank":2},{"id":1,"amount":3000,"rank":3},
+        {"id":7,"amount":5,"rank":4},{"id":6,"amount":5,"rank":5},{"id":5,"amount":5,"rank":6},{"id":2,"amount":3,"rank":7},{"id":4,"amount":3,"rank":8},{"id":9,"amount":3,"rank":9}]}
+        """;
+
+    private static readonly string[] _names =
+    [
+        "Mila", "Cube Crusher", "小灯笼", "Bartholomew Wig", "Pip & Hodge", "星光下的小熊猫", "Anna-Lena", "x", "Comet", "Señor Ñandú", "夜猫子",
+    ];
+
+    /// <summary>The map of a player who is in the league for five more days.</summary>
+    [Showcase("League")]
+    private static void Map()
+    {
+        Begin(ClStatusType.CONNECTED, seconds: 446_000);
+        MapScene.Build();
+    }
+
+    /// <summary>Its time runs out before the player's eyes.</summary>
+    [Showcase("LeagueEnds")]
+    private static void End()
+    {
+        Begin(ClStatusType.CONNECTED, seconds: 12);
+        MapScene.Build();
+    }
+
+    [Showcase("CLEnterenceDialog")]
+    private static void Entrance() => Open(ClStatusType.OPEN, CLEnterenceDialog.Show);
+
+    /// <summary>To a player whose name the backend doesn't know.</summary>
+    [Showcase("CLEnterenceDialogNickname")]
+    private static void Nickname() => Open(ClStatusType.OPEN, static () =>
+    {
+        CLEnterenceDialog.Show();
+        new Sequence().CallAt(1.5f, static () => ((CLEnterenceDialog)DialogManager.Instance.GetActiveDialog()!).ShowNicknameDialog());
+    });
+
+    [Showcase("CLPrelevelDialog")]
+    private static void Prelevel() => Open(ClStatusType.CONNECTED, PrelevelDialog.ShowStage);
+
+    [Showcase("CLWinDialog")]
+    private static void Win() => Open(ClStatusType.CONNECTED, static () =>
+    {
+        LevelBuilder.LastLevel.IsClLevel = true;
+        var dialog = DialogManager.Instance.ShowDialog(WinDialog.Template).Get<WinDialog>()!;
+        dialog.TitleLabel.Words = ChampionsLeagueHelper.Instance.StageString;
+        dialog.Arrange([ItemType.SolidColor2, ItemType.SolidColor3]);
+        dialog.PlayStars(3, 48250);
+    });
+
+    [Showcase("CLLeaderboardDialog")]
+    private static void Leaderboard() => Open(ClStatusType.CONNECTED, static () =>
+    {
+        var dialog = CLLeaderboardDialog.Show().Get<CLLeaderboardDialog>()!;
+        new Sequence().CallAt(1, () => dialog.OnCommandResponse(new ClGetLeaderboardResponseMessage { Leaderboard = Group() }));
+    });
+
+    [Showcase("CLRewardsDialog")]
+    private static void Result() => Open(ClStatusType.FINISHED, CLRewardsDialog.Show);
+
+    private static void Open(ClStatusType status, Action show)
+    {
+        Begin(status, seconds: 446_000);
+        DialogShowcases.BuildScene();
+        show();
+    }
+
+    private static void Begin(ClStatusType status, int seconds)
+    {
+        LevelHelper.Instance.SaveOrUpdateLevel(Levels, 1000, 3);
+        InventoryHelper.Instance.SetInitialValues();
+        ChestHelper.Instance.UpdateLevelLumoChestId();
+        SevenDaysBounts.Claim();
+        UserIdHelper.Instance.UserId = Player;
+        ServerInfoDataHelper.Instance.UpdateServerInfo(new GetInfoResponseMessage { ClientInfo = new ClientInfo { MaxLevel = Levels } });
+        ChampionsLeagueHelper.Instance.UpdateStatusFromBackend(new ClStatusResponseMessage
+        {
+            Status = status,
+            ClId = 7,
+            Duration = seconds,
+            Levels = "120,5\n340,3",
+            Rewards = Rewards,
+            Leaderboard = status == ClStatusType.OPEN ? null : Group(),
+        });
+    }
+
+    private static ClLeaderboard Group()
+    {
+        var group = new ClLeaderboard { GroupId = 3 };
+        group.Members.AddRange(Enumerable.Range(1, Members).Select(static i => new ClMember
+        {
+            Id = (i == 12 ? Player : 1000 + i).ToString(CultureInfo.InvariantCulture),
+            Nickname = _names[i % _names.Length],
+            Score = i == 12 ? Stage : 5 * (Members - i) / 8 + 1,
+            EnterDate = i,
+        }));
+        return group;
+    }
+}

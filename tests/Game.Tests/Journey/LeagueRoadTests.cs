@@ -1,0 +1,65 @@
+using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
+using Lumo.Game.Events;
+using Lumo.Game.Scenes;
+using Lumo.Game.Tests.Backend;
+using Lumo.Game.Tests.Data;
+
+namespace Lumo.Game.Tests.Journey;
+
+/// <summary>The way of a champion through the league.</summary>
+public sealed class LeagueRoadTests : SavedGameTest
+{
+    private readonly Peer _peer = new();
+
+    public LeagueRoadTests()
+    {
+        File.WriteAllText(Path.Combine(Game.Folder, "services.json"), $$"""{ "backend": "{{_peer.Address}}" }""");
+        Game.Play(static () => LevelHelper.Instance.SaveOrUpdateLevel(1800, 1000, 3));
+    }
+
+    [Fact]
+    public void A_champion_joins_wins_a_stage_and_takes_the_prize()
+    {
+        var league = new LeaguePeer(_peer);
+        using var road = new Road(Game.Folder);
+        road.Until(() =>
+        {
+            road.PressOn();
+            return road.World.Objects.Find<CLEnterenceDialog>()?.Object.CollectBelow<TextField>() is [{ Focused: true }];
+        }, "the question for a name");
+        road.World.Input.Type("  Pip <b>the</b>   second of that name");
+        road.UntilMap();
+        Assert.Equal(("Pip the second ", ClStatusType.CONNECTED), (league.Nickname, league.Status));
+        Assert.Equal((1, 2, Episodes.MapPicture(0)), (ChampionsLeagueHelper.Instance.LevelNo, ChampionsLeagueHelper.Instance.Rank, MapManager.Instance!.Page.BackgroundImage.Picture));
+
+        var coins = InventoryHelper.Instance.CachedCoin;
+        road.TapLevelButton();
+        road.Until(() =>
+        {
+            road.PressOn();
+            return !DialogManager.Instance.AreThereActiveDialogs && HalyardSceneManager.CurrentScene == Scenes.Scenes.GamePlay;
+        }, "the stage");
+        road.UntilLevel(3);
+        road.Win();
+        road.UntilMap();
+        Assert.Equal((2, 5, true), (league.Stage, ChampionsLeagueHelper.Instance.Level, league.Stars > 0));
+        Assert.Equal(1800, LevelHelper.Instance.GetHighestLevelUserWon());
+
+        (league.Status, league.Seconds) = (ClStatusType.FINISHED, 0);
+        road.World.Pause(true);
+        road.World.Pause(false);
+        road.Until(() => DialogManager.Instance.GetActiveDialog() is CLRewardsDialog, "the end of the league");
+        road.UntilMap();
+        road.Seconds(5);
+        Assert.Equal((ClStatusType.CLOSED, ClStatusType.CLOSED, coins + 600, 0), (league.Status, ChampionsLeagueHelper.Instance.Status, InventoryHelper.Instance.CachedCoin, InventoryHelper.Instance.DelayedCoins));
+        Assert.Equal((2, Episodes.MapPicture(Episodes.Count)), (ChampionsLeagueHelper.Instance.Rank, MapManager.Instance!.Page.BackgroundImage.Picture));
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        _peer.Dispose();
+    }
+}
