@@ -70,7 +70,10 @@ public sealed class ChestDialog : StageDialog
             // the manager tells the backend of the chest and of what was in it together
             GiveAll(rewards, syncNow: false);
             GeneralEventManager.Instance.TeamChest?.ClaimRewards(rewards);
-        }, static () => { }) { CountsUp = true });
+        }, static () => { })
+    {
+        CountsUp = true,
+    });
 
     public override void OnDialogClosed()
     {
