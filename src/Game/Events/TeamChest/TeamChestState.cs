@@ -12,6 +12,3 @@ public enum TeamChestState
     /// <summary>The player has opened it, or the time is up.</summary>
     Finished,
 }
-
-/// <summary>How the team chest stands, by the backend's numbers.</summary>
-public enum TeamChestStatus { Error, Open, Succeed, Failed, Claimed }

@@ -28,7 +28,7 @@ public sealed class StarTournamentDisplay : EventDisplay
 
     public StarTournamentDisplay() : this(new SceneObject("Thing")) { }
 
-    private StarTournamentDisplay(SceneObject thing) : base(thing, MapSide.Left)
+    private StarTournamentDisplay(SceneObject thing) : base(thing, MapSide.Right)
     {
         thing.Add(_animator);
         thing.Add(new SceneObject("Emblem", part: Emblem)
