@@ -51,8 +51,6 @@ public sealed class RewardClaim
     /// <summary>To be called when the dialog has closed: coins fly to their counter.</summary>
     public void Fly() => ClaimedReward.Fly(_coins);
 
-    private static void ShowError() => MapManager.Instance?.ShowErrorMessage(Localization.Get(Term.Error_Connection));
-
     private void Click()
     {
         if (_isReady && _reward != null)
@@ -62,7 +60,7 @@ public sealed class RewardClaim
             return;
         }
         if (_isReady) GoOn();
-        else ShowError();
+        else MapManager.ShowError(Term.Error_Connection);
         _dialog.Close();
     }
 
@@ -71,7 +69,7 @@ public sealed class RewardClaim
         // the map can have been loaded anew meanwhile, and with it the dialog is gone
         var isThere = _dialog != null;
         if (success) _coins = ClaimedReward.Give(_reward, isThere);
-        else ShowError();
+        else MapManager.ShowError(Term.Error_Connection);
         if (isThere) DialogManager.Instance.CloseDialog(_dialog, isForce: true);
         if (success) Claimed();
     }

@@ -1,5 +1,4 @@
 using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Scenes;
 using Lumo.Game.Social;
@@ -29,9 +28,6 @@ public abstract class StarTournamentDialog : SimpleDialog
 
     private RankingList List { get; set; } = null!;
 
-    /// <summary>Says that the backend can't be reached, on the map.</summary>
-    protected static void ShowError() => MapManager.Instance?.ShowErrorMessage(Localization.Get(Term.Error_Connection));
-
     /// <param name="room">Its measures.</param>
     /// <param name="content">What there is beside the list.</param>
     protected SceneObject Build(TallDialog room, params ReadOnlySpan<SceneObject> content)
@@ -46,7 +42,7 @@ public abstract class StarTournamentDialog : SimpleDialog
     {
         if (Tournament?.Leaderboard is not { } members)
         {
-            ShowError();
+            MapManager.ShowError(Term.Error_Connection);
             Close();
             return false;
         }

@@ -48,9 +48,6 @@ public abstract class TeamTournamentDialog : SimpleDialog
     /// </summary>
     public static int ShareOf(int prize, int members) => members <= 0 || prize <= 0 ? 0 : (prize / members + 9) / 10 * 10;
 
-    /// <summary>Says that the backend can't be reached, on the map.</summary>
-    protected static void ShowError() => MapManager.Instance?.ShowErrorMessage(Localization.Get(Term.Error_Connection));
-
     /// <summary>Called when both lists are filled.</summary>
     /// <param name="success">With what the backend has just said, not with something older.</param>
     protected abstract void ListsCreated(bool success);
@@ -82,7 +79,7 @@ public abstract class TeamTournamentDialog : SimpleDialog
         if (this == null) return;
         if (Tournament is not { Leaderboard: { Count: > 0 } teams, MyTeam: { } members })
         {
-            ShowError();
+            MapManager.ShowError(Term.Error_Connection);
             Close();
             return;
         }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Lumo.Game.Core.Audio;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Gameplay;
@@ -55,6 +56,10 @@ public sealed class MapManager : Component, IMap
         Swipe.EnableScroll(enabled);
         SpriteButtonListener.Instance!.EnableClicks = enabled;
     }
+
+    /// <summary>Tells the player what has gone wrong, if the map is there.</summary>
+    /// <param name="term">Id of the words.</param>
+    public static void ShowError(string term) => Instance?.ShowErrorMessage(Localization.Get(term));
 
     /// <param name="message">In the player's language.</param>
     public void ShowErrorMessage(string message) => ErrorMessage.Show(message, new Vector2(0, -2.8f));

@@ -1,5 +1,4 @@
 using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
 
@@ -26,8 +25,11 @@ public abstract class EventDisplay : MapDisplay, IPaused
 
     protected Countdown TimeLeft { get; }
 
-    /// <summary>The player was away: the backend is asked about everything in any case.</summary>
-    public void Paused(bool away) => _asksBackend = false;
+    /// <summary>The backend is asked about everything when the player comes back.</summary>
+    public void Paused(bool away)
+    {
+        if (away) _asksBackend = false;
+    }
 
     /// <summary>Once the time is up, the backend tells how the event has ended.</summary>
     /// <param name="duration">Gives the seconds left.</param>
@@ -42,7 +44,7 @@ public abstract class EventDisplay : MapDisplay, IPaused
     protected static bool IsConnected()
     {
         if (Neighbours.Backend.IsThereConnection) return true;
-        MapManager.Instance?.ShowErrorMessage(Localization.Get(Term.NoInternetConnection));
+        MapManager.ShowError(Term.NoInternetConnection);
         return false;
     }
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Numerics;
 using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
 
@@ -73,7 +72,7 @@ public sealed class StarTournamentDisplay : EventDisplay
         if (tournament.Duration > 0)
         {
             if (hasJoined) StarTournamentInfoDialog.Show();
-            else if (tournament.IsThrottled) MapManager.Instance?.ShowErrorMessage(Localization.Get(Term.Error_Connection));
+            else if (tournament.IsThrottled) MapManager.ShowError(Term.Error_Connection);
             else StarTournamentAnnouncementDialog.Show();
         }
         else if (tournament.Status == StarTournamentStatus.Joined) StarTournamentRewardsDialog.Show(asksForEvents: true);

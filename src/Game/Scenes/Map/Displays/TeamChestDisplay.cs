@@ -1,4 +1,3 @@
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
 
@@ -36,7 +35,7 @@ public sealed class TeamChestDisplay : EventDisplay
     protected override void Open()
     {
         if (!FastPropertiesHelper.Instance.IsInSocialTeam) TeamChestJoinTeamDialog.Show();
-        else if (Chest is { ChestEntity: null }) MapManager.Instance?.ShowErrorMessage(Localization.Get(Term.TeamChestNoInternet));
+        else if (Chest is { ChestEntity: null }) MapManager.ShowError(Term.TeamChestNoInternet);
         else if (Chest != null) TeamChestInfoDialog.Show();
     }
 }

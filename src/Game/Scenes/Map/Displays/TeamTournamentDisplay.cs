@@ -1,5 +1,4 @@
 using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Gameplay;
@@ -107,7 +106,7 @@ public sealed class TeamTournamentDisplay : EventDisplay
             UpdateDisplay();
             return;
         }
-        if (tournament.IsThrottled) MapManager.Instance?.ShowErrorMessage(Localization.Get(Term.Error_Connection));
+        if (tournament.IsThrottled) MapManager.ShowError(Term.Error_Connection);
         else if (tournament.Status <= TeamTournamentStatus.Open) TeamTournamentAnnouncementDialog.Show();
         else if (tournament is { Status: TeamTournamentStatus.Finished, ExtraTime: 0 }) TeamTournamentRewardsDialog.Show();
         else if (tournament.Status <= TeamTournamentStatus.Finished) TeamTournamentInfoDialog.Show();
