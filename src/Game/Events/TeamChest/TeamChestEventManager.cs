@@ -14,8 +14,8 @@ public sealed class TeamChestEventManager() : AbstractEventManager(KeyDisplaySta
 {
     public const int EventType = 3, MinLevel = 22;
 
-    /// <summary>What <see cref="TeamChestEntity.Status"/> says of a member who has opened the chest.</summary>
-    public const int UserClaimed = 1;
+    /// <summary>What <see cref="TeamChestEntity.Status"/> says of a member who can open the chest, and of one who has done so.</summary>
+    public const int UserNotClaimed = 0, UserClaimed = 1;
 
     private const string KeyDisplayStatus = "TeamChestDisplayStatus", KeyChestInfo = "TeamChestInfo";
     private const int Day = 24 * 60 * 60, DaysToOpen = 3;

@@ -32,7 +32,7 @@ public sealed class TeamChestInfoDialog : SimpleDialog
     /// <summary>The player's own row; null for one who has come to the team too late.</summary>
     private TeamChestEntity? Player => _members.FirstOrDefault(static member => member.UserId == UserIdHelper.Instance.UserId);
 
-    private bool CanBeOpened => Status == TeamChestStatus.Succeed && Player is { Status: not TeamChestEventManager.UserClaimed };
+    private bool CanBeOpened => Status == TeamChestStatus.Succeed && Player is { Status: TeamChestEventManager.UserNotClaimed };
 
     /// <summary>Shows the chest, if the backend has told of it.</summary>
     public static void Show()
@@ -54,8 +54,8 @@ public sealed class TeamChestInfoDialog : SimpleDialog
         return Status switch
         {
             TeamChestStatus.Failed => (Term.TeamChestInfoFailed, hasOpened ? Term.TeamChestInfoClaimed2 : null),
-            TeamChestStatus.Succeed when Player == null => (Term.TeamChestInfoCompleted, null),
-            TeamChestStatus.Succeed => (Term.TeamChestInfoSucceed, hasOpened ? Term.TeamChestInfoClaimed1 : null),
+            TeamChestStatus.Succeed when hasOpened => (Term.TeamChestInfoSucceed, Term.TeamChestInfoClaimed1),
+            TeamChestStatus.Succeed => (CanBeOpened ? Term.TeamChestInfoSucceed : Term.TeamChestInfoCompleted, null),
             _ when hasOpened => (Term.TeamChestInfoClaimed2, null),
             _ => (Term.TeamChestInfoCollect, Term.TeamChestButtonCollect),
         };
