@@ -1,7 +1,6 @@
 using System.Globalization;
 using Lumo.Game.Core;
 using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Figures;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Scenes;
@@ -87,22 +86,7 @@ public sealed class ChangeNameUserDialog : SimpleDialog
         }
         else inventory.AddItemAmount(InventoryItemType.Coins, price, syncNow: true);
         Close();
-        ShowResult(name, isAllowed);
-    }
-
-    private static void ShowResult(string name, bool isAllowed)
-    {
-        var message = new Text(isAllowed ? Localization.Get(Term.NameChanged, name) : Localization.Get(Term.NameRefused))
-        {
-            Style = Inks.Dark, Size = 4.2f, Box = new(5.6f, 1.3f), Wraps = true, Fits = true, Marks = false,
-        };
-        DialogManager.Instance.ShowDialog(new Template("ChangeNameResult", () =>
-        {
-            var dialog = new GenericMessageDialog { OffsetY = -0.8f };
-            return Kit.DialogWithFigure(dialog, Term.YourName, new(Kit.PanelWidth, 5.6f), HodgeLook.BuildAwake(),
-                new SceneObject("Message", at: new(0, -0.02f)) { message },
-                PushButton.Build(Term.OK, ButtonLook.Mint, new(0, -1.6f), 3.6f, dialog.Close));
-        }));
+        NoticeDialog.Show(Term.YourName, isAllowed ? Localization.Get(Term.NameChanged, name) : Localization.Get(Term.NameRefused));
     }
 
     private SceneObject Build() => Kit.Dialog(this, Term.YourName, new(Kit.PanelWidth, 6.2f),

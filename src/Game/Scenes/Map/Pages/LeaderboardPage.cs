@@ -50,7 +50,7 @@ public sealed class LeaderboardPage : Component, IPaused
         _pages.PageWillBeActive += PageWillBeActive;
     }
 
-    protected override void OnStart() => Show();
+    protected override void OnStart() => PageWillBeActive(MapPage.Leaderboard);
 
     protected override void OnDestroyed()
     {

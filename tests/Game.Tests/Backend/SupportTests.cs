@@ -1,0 +1,52 @@
+using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Core.Buttons;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Dialogs;
+
+namespace Lumo.Game.Tests.Backend;
+
+public class SupportTests : BackendTest
+{
+    private static Dialog Shown => DialogManager.Instance.GetActiveDialog()!;
+
+    [Fact]
+    public void A_report_that_could_not_be_sent_is_there_for_another_try()
+    {
+        _ = new SceneObject("Camera") { new Camera(), new SpriteButtonListener() }.Enter();
+        _ = DialogLibrary.Build().Enter();
+        LogIn();
+        Peer.On(MessageTypes.SEND_TICKET_MSG, static _ => null);
+        var sent = 0;
+        SupportDialog.Show(new("m7", "Boo!", 9, "Grim"), () => sent++);
+        Seconds(1);
+        var fields = Shown.Object.CollectBelow<TextField>();
+        fields[1].Value = "Not kind.";
+        fields[0].Value = "pip@";
+        Assert.False(Press());
+        fields[0].Value = "pip@example.com";
+
+        Peer.NextRefused(ResultCodes.RESULT_UNDER_MAINTENANCE);
+        Assert.True(Press());
+        Assert.Equal(0, sent);
+        Shown.Close();
+        Seconds(1);
+        Assert.Equal("Not kind.", Shown.Object.CollectBelow<TextField>()[1].Value);
+        Assert.True(Press());
+        Assert.Equal(1, sent);
+        Shown.Close();
+        Seconds(1);
+        Assert.False(DialogManager.Instance.AreThereActiveDialogs);
+    }
+
+    /// <summary>False when the button doesn't answer.</summary>
+    private bool Press()
+    {
+        var button = Shown.Object.GetBelow<PushButton>()!;
+        var answers = button.CanBeClicked && button.Get<Collider>()!.Working;
+        button.ButtonDown();
+        button.ButtonUp(true);
+        Settle();
+        Seconds(1);
+        return answers;
+    }
+}
