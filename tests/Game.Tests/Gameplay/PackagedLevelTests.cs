@@ -67,6 +67,9 @@ public class PackagedLevelTests
     [InlineData(501, ItemType.ColoredSoda)]
     [InlineData(551, ItemType.BalloonGenerator)]
     [InlineData(601, ItemType.Voverez)]
+    [InlineData(651, ItemType.Soap)]
+    [InlineData(701, ItemType.Mole)]
+    [InlineData(751, ItemType.Penguin)]
     [InlineData(1101, ItemType.Ufo)]
     [InlineData(1201, ItemType.Hanoi)]
     public void New_things_come_with_their_lesson(int lesson, ItemType kind) =>
