@@ -70,6 +70,11 @@ public class PackagedLevelTests
     [InlineData(651, ItemType.Soap)]
     [InlineData(701, ItemType.Mole)]
     [InlineData(751, ItemType.Penguin)]
+    [InlineData(801, ItemType.BirdHouse)]
+    [InlineData(851, ItemType.Potion)]
+    [InlineData(901, ItemType.Barrel)]
+    [InlineData(951, ItemType.Wall)]
+    [InlineData(1001, ItemType.Stone)]
     [InlineData(1101, ItemType.Ufo)]
     [InlineData(1201, ItemType.Hanoi)]
     public void New_things_come_with_their_lesson(int lesson, ItemType kind) =>
@@ -80,7 +85,12 @@ public class PackagedLevelTests
 
     private static IEnumerable<ItemType> KindsIn(LevelMetaData level) => level.CellList.Select(static cell => cell.TiledObject!)
         .Concat(level.GroupList.SelectMany(static group => group.Items))
-        .Select(static tile => new ItemProperties(tile.Properties).HasFrame ? ItemType.Cage : ((TiledEditorId)tile.Id).AsItemType());
+        .Select(static tile => new ItemProperties(tile.Properties) switch
+        {
+            { WallGroup: not null } => ItemType.Wall,
+            { HasFrame: true } => ItemType.Cage,
+            _ => ((TiledEditorId)tile.Id).AsItemType(),
+        });
 
     private static string FileOf(int number) => Path.Combine(ContentFolder.Find(), LevelFiles.PathOf(number));
 
