@@ -77,8 +77,13 @@ public class PackagedLevelTests
     [InlineData(1001, ItemType.Stone)]
     [InlineData(1101, ItemType.Ufo)]
     [InlineData(1201, ItemType.Hanoi)]
-    public void New_things_come_with_their_lesson(int lesson, ItemType kind) =>
-        Assert.Equal(lesson, Numbers.First(number => KindsIn(Read(number)).Contains(kind)));
+    public void New_things_come_with_their_lesson(int lesson, ItemType kind) => Assert.Equal(lesson, FirstLevels.Value[kind]);
+
+    /// <summary>The first level that holds each kind.</summary>
+    private static readonly Lazy<Dictionary<ItemType, int>> FirstLevels = new(static () => Numbers
+        .SelectMany(static number => KindsIn(Read(number)).Select(kind => (Kind: kind, Number: number)))
+        .GroupBy(static place => place.Kind, static place => place.Number)
+        .ToDictionary(static places => places.Key, static places => places.First()));
 
     /// <summary>Of all levels. Designers may have left a gap among them for later.</summary>
     private static IEnumerable<int> Numbers => Enumerable.Range(1, MostLevels).Where(static number => File.Exists(FileOf(number)));
