@@ -6,8 +6,8 @@ public class TextTests : WorldTest
     [InlineData("Tap two or more touching cubes", 3)]
     [InlineData("点击两个或更多相连的同色方块！点击它们", 3)]
     [InlineData("one\ntwo", 2)]
-    [InlineData("unbreakable-word-far-too-long-for-it", 1)]
-    public void Lines_break_at_blanks_and_between_ideographs(string words, int lines)
+    [InlineData("a-word-for-which-no-line-is-long-enough", 3)]
+    public void Lines_break_at_blanks_between_ideographs_and_where_nothing_else_helps(string words, int lines)
     {
         var text = new Text(words) { Size = 4, Box = new(3, 2), Wraps = true };
         Assert.Equal(lines, text.LineCount);

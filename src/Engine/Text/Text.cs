@@ -119,10 +119,13 @@ public sealed class Text(string words = "") : Visual
     public Vector2 EndOf(int characters)
     {
         // the words before the place break into lines as they do in the whole text
-        var before = TextLayout.Of(World.Current.Fonts, this, _words[..characters], _size).Lines;
+        var before = TextLayout.Of(World.Current.Fonts, this, _words[..characters], ShownSize).Lines;
         var line = Layout.Lines[Math.Min(before.Count, Layout.Lines.Count) - 1];
         return line.Start + new Vector2(before[^1].Advance, 0);
     }
+
+    /// <summary>The font size in which the words fit.</summary>
+    public float ShownSize => Layout.Size;
 
     private TextLayout Layout => _layout ??= Arrange();
 

@@ -88,7 +88,6 @@ public sealed class TextField(Text label) : Component, IUpdated
     {
         _caret.Layer = label.Layer;
         _caret.Order = label.Order + 1;
-        _caret.Size = label.Size;
         _caret.Style = label.Style;
         _caret.Enabled = false;
         label.Marks = false;
@@ -151,6 +150,7 @@ public sealed class TextField(Text label) : Component, IUpdated
         _blinkFrom = Time.Running;
         if (!Focused) return;
         // the stroke stands with its middle on the middle of the letters
-        _caret.Object.LocalPosition = new Vector3(label.EndOf(_place) + new Vector2(0, label.Size * 0.035f), 0);
+        _caret.Size = label.ShownSize;
+        _caret.Object.LocalPosition = new Vector3(label.EndOf(_place) + new Vector2(0, _caret.Size * 0.035f), 0);
     }
 }

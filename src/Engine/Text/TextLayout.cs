@@ -31,6 +31,9 @@ internal sealed class TextLayout
     /// <summary>Where the base line of each line starts, and how far its words and blanks reach.</summary>
     public IReadOnlyList<(Vector2 Start, float Advance)> Lines => _lines;
 
+    /// <summary>Font size of the text.</summary>
+    public float Size { get; private init; }
+
     /// <summary>Width of the widest line.</summary>
     public float Width { get; private set; }
 
@@ -40,7 +43,7 @@ internal sealed class TextLayout
     /// <summary>Arranges words in the way of a text: its alignment, box and spacing.</summary>
     public static TextLayout Of(Fonts fonts, Text text, string words, float size)
     {
-        var layout = new TextLayout();
+        var layout = new TextLayout { Size = size };
         var lines = new List<Line> { new() };
         foreach (var word in Words(fonts, text, words, size))
         {
@@ -123,6 +126,12 @@ internal sealed class TextLayout
                     yield return new Word { Breaks = true };
                     continue;
                 }
+                if (IsTooWide())
+                {
+                    Flush();
+                    yield return word;
+                    word = new Word();
+                }
                 var next = fonts.FaceFor(rune.Value);
                 if (face != null && !ReferenceEquals(face, next)) Flush();
                 face = next;
@@ -132,11 +141,21 @@ internal sealed class TextLayout
             }
             Flush();
 
+            // a word that no line can hold is broken, unless the letters may become smaller; only very long ones are measured
+            bool IsTooWide() => text is { Wraps: true, Fits: false }
+                && letters.Length * piece.Size * UnitsPerPoint > text.Box!.Value.X
+                && WidthOf(Shape()) > text.Box.Value.X - piece.Size * UnitsPerPoint;
+
+            Run Shape()
+            {
+                var points = piece.Size * UnitsPerPoint;
+                return new Run(fonts.ShapeOf(face!, letters.ToString()), default, points, text.LetterSpacing / 100 * points, piece.Ink, 0);
+            }
+
             void Flush()
             {
                 if (letters.Length == 0) return;
-                var points = piece.Size * UnitsPerPoint;
-                var part = new Run(fonts.ShapeOf(face!, letters.ToString()), default, points, text.LetterSpacing / 100 * points, piece.Ink, 0);
+                var part = Shape();
                 word.Parts.Add(part);
                 word.Width += WidthOf(part);
                 letters.Clear();

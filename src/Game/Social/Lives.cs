@@ -110,7 +110,7 @@ public sealed class Lives
         if (answer.Error?.ErrorNo == SocialErrorNo.HelpedTooEarly)
         {
             var minutes = answer.Error.Time / 60_000;
-            MapManager.Instance?.ShowErrorMessage(answer.Error.Time > 60_000 ? Localization.Get(Term.WaitForHelpPlural, minutes + 1) : Localization.Get(Term.WaitForHelpSingular));
+            SocialHelper.ShowNotice(answer.Error.Time > 60_000 ? Localization.Get(Term.WaitForHelpPlural, minutes + 1) : Localization.Get(Term.WaitForHelpSingular));
             _helping.Remove(answer.Error.UserId);
             HelpRefused?.Invoke();
         }

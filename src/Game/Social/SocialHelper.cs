@@ -1,3 +1,4 @@
+using Lumo.Game.Backend.Client;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Scenes;
@@ -8,7 +9,7 @@ namespace Lumo.Game.Social;
 /// Everything about teams, for the pages and dialogs of the map. It connects to the service as long as the map is there, and
 /// knows what the page of the teams has to show.
 /// </summary>
-public sealed class SocialHelper : Component, IPaused
+public sealed class SocialHelper : Component, IPaused, ITeams
 {
     /// <summary>The level that opens the teams.</summary>
     public const int FirstLevel = 20;
@@ -31,6 +32,7 @@ public sealed class SocialHelper : Component, IPaused
         Members = new Members(this);
         Lives = new Lives(this);
         Chat = new TeamChat(this);
+        Change = new ChangeTeamAction(this);
         _actions =
         [
             Suggestions = new FetchTeamAction(this), Join = new JoinTeamAction(this), Leave = new LeaveTeamAction(this),
@@ -40,6 +42,8 @@ public sealed class SocialHelper : Component, IPaused
 
     /// <summary>The one of the map, or null on other scenes.</summary>
     public static SocialHelper? Instance => _instance.Value.OrNull();
+
+    bool ITeams.CanShowTeams => BackendCaller.IsThereConnection;
 
     /// <summary>The page has something else to show.</summary>
     public event Action? StateChanged;
@@ -66,6 +70,7 @@ public sealed class SocialHelper : Component, IPaused
     public LeaveTeamAction Leave { get; }
     public CreateTeamAction Create { get; }
     public EditTeamAction Edit { get; }
+    public ChangeTeamAction Change { get; }
 
     /// <summary>The player has just come back, when connections are often lost.</summary>
     internal static bool JustAfterFocusIn => FocusListener.LastTimeFocused > 0 && Time.Seconds - FocusListener.LastTimeFocused < WaitFocusLoading;
@@ -78,8 +83,13 @@ public sealed class SocialHelper : Component, IPaused
         if (!away) Session.OnApplicationResumed();
     }
 
-    /// <param name="term">What went wrong.</param>
-    internal static void ShowError(string term) => MapManager.Instance?.ShowErrorMessage(Localization.Get(term));
+    void ITeams.ShowTeam(long teamId, Referral referral) => TeamInfoJoinDialog.Show(teamId, referral);
+
+    /// <param name="term">Id of what went wrong.</param>
+    internal static void ShowError(string term) => ShowNotice(Localization.Get(term));
+
+    /// <param name="message">In the player's language.</param>
+    internal static void ShowNotice(string message) => MapManager.Instance?.ShowErrorMessage(message);
 
     internal void SwitchState(SocialState state)
     {
@@ -104,7 +114,11 @@ public sealed class SocialHelper : Component, IPaused
         foreach (var action in _actions) action.Cancel();
     }
 
-    protected override void OnWake() => _instance.Value = this;
+    protected override void OnWake()
+    {
+        _instance.Value = this;
+        Neighbours.Teams = this;
+    }
 
     protected override void OnStart()
     {

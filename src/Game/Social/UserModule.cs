@@ -27,7 +27,7 @@ public sealed class UserModule
     public static int Level => LevelHelper.Instance.GetHighestLevelUserWon() + 1;
 
     /// <summary>Asks the player for a name. It gets what the player has chosen, or null for a player who would rather not.</summary>
-    public Action<Action<string?>> AskForNick { private get; set; } = static answer => answer(null);
+    public Action<Action<string?>> AskForNick { private get; set; } = SocialCreateUserDialog.Show;
 
     /// <summary>Tells the service of levels that it doesn't know of.</summary>
     internal void RequestUpdateMaxLevel()

@@ -16,6 +16,7 @@ public class TeamActionTests : TeamTest
     {
         Start();
         Until(() => Helper.State == SocialState.NotJoinedToAnyTeam);
+        Helper.User.AskForNick = static answer => answer(null);
         Helper.Create.Begin("Owls", "Whoo!", "Moon", 0, false);
         Until(() => !Helper.Create.IsRunning);
         Assert.DoesNotContain(Service.Heard, static heard => heard.StartsWith("request-create"));
@@ -112,6 +113,20 @@ public class TeamActionTests : TeamTest
         Assert.Equal([true], _joined);
         Until(() => Service.Peer.Lines[0].Over);
         Assert.Equal(9, other.TeamOf(Me));
+        Settle();
+    }
+
+    [Theory]
+    [InlineData(null, "Foxes")]
+    [InlineData(SocialErrorNo.TeamFull, "Bears")]
+    public void Who_wants_another_team_never_ends_up_without_one(SocialErrorNo? refusal, string expected)
+    {
+        LogInToTeams(8);
+        if (refusal != null) Service.Next("join-team", TeamService.Error((int)refusal));
+        Helper.Change.Begin(6, Referral.TeamLeaderboard);
+        Until(() => Helper.State == SocialState.NotJoinedToAnyTeam);
+        Until(() => Helper.State == SocialState.JoinedToTeam);
+        Assert.Equal(expected, Helper.Session.JoinedTeam!.Name);
         Settle();
     }
 

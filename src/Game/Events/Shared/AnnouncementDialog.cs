@@ -1,17 +1,14 @@
 using System.Numerics;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Dialogs;
-using Lumo.Game.Scenes;
+using Lumo.Game.Social;
 
 namespace Lumo.Game.Events;
 
 /// <summary>Invites the player to an event.</summary>
 public abstract class AnnouncementDialog : SimpleDialog
 {
-    /// <summary>The page where players find teams, as seen from the map.</summary>
-    private const int TeamsSlide = 1;
-
-    protected static void GoToTeams() => MapManager.Instance?.Container.SlideToPosition(TeamsSlide);
+    protected static void GoToTeams() => SharedSlide.GoToTeams();
 
     /// <param name="title">Name of the event.</param>
     /// <param name="emblem">Stands for it.</param>

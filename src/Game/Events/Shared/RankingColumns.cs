@@ -1,3 +1,4 @@
+using Lumo.Game.Scenes;
 using Lumo.Game.Social;
 
 namespace Lumo.Game.Events;
@@ -5,7 +6,12 @@ namespace Lumo.Game.Events;
 /// <summary>What the rows of a ranking show beside rank, name and score.</summary>
 public sealed class RankingColumns
 {
-    public RankingColumns() => Row = new Template("RankingRow", () => RankingRowView.Build(this).Object);
+    public RankingColumns() => Row = new Template("RankingRow", () =>
+    {
+        var row = RankingRowView.Build(this).Object;
+        if (IsOnMap) row.AnswerOnMap();
+        return row;
+    });
 
     public bool HasBadges { get; init; }
     public bool HasRewards { get; init; }
@@ -21,6 +27,12 @@ public sealed class RankingColumns
 
     /// <summary>What the player comes from when a row leads to a team.</summary>
     public Referral Referral { get; init; }
+
+    /// <summary>What a tap on a row offers; otherwise a look at its team.</summary>
+    public RowAction? Action { get; init; }
+
+    /// <summary>The ranking is no part of a dialog.</summary>
+    public bool IsOnMap { get; init; }
 
     internal Template Row { get; }
 }

@@ -12,13 +12,16 @@ public sealed class RankingList : Component, ILateUpdated
 {
     private const float Pitch = 1.24f, Margin = 0.08f, Frame = 0.14f;
 
+    /// <summary>What whole rows need.</summary>
+    public static readonly float FullWidth = RankingRowView.Size.X + 0.12f + 2 * Frame;
+
     private static readonly Color Ground = Color.Hex("#F8DFB6");
 
     private readonly VerticalScrollController _scroll;
     private readonly PooledScrollController<RankingRow> _rows;
     private readonly SceneObject _pinned, _loading = LoadingIndicator.Build(default);
     private readonly RankingRowView _own;
-    private readonly ViewButton _view;
+    private readonly RowButton _button;
     private IReadOnlyList<RankingRow>? _waiting;
     private int _ownIndex = -1;
 
@@ -26,8 +29,10 @@ public sealed class RankingList : Component, ILateUpdated
     {
         _scroll = new VerticalScrollController { ScrollArea = new Collider(size.X - 2 * Frame, size.Y - 2 * Frame) };
         _rows = new PooledScrollController<RankingRow>(_scroll, columns.Row, Pitch, ShowRow) { Margin = Margin };
-        _view = new ViewButton(columns.Referral);
-        _scroll.Content.Add(_view.Build());
+        _button = new RowButton(columns.Action ?? RowAction.ViewTeam(columns.Referral));
+        var button = _button.Build();
+        if (columns.IsOnMap) button.AnswerOnMap();
+        _scroll.Content.Add(button);
         _own = RankingRowView.Build(columns);
         _pinned = new SceneObject("Pinned", at: new(0, (Pitch - size.Y) / 2 + Frame), z: -0.01f, active: false)
         {
@@ -87,7 +92,7 @@ public sealed class RankingList : Component, ILateUpdated
     private void ShowRow(SceneObject thing, RankingRow row)
     {
         var view = thing.Get<RankingRowView>()!;
-        view.Tapped = (tapped, at) => _view.Show(tapped, at, isLow: at.Position.Y < Object.Position.Y);
+        view.Tapped = (tapped, at) => _button.Show(tapped, at, isLow: at.Position.Y < Object.Position.Y);
         view.Show(row);
     }
 

@@ -20,6 +20,9 @@ public sealed record RankingRow(int Rank, string? Name, int Score)
     /// <summary>The team that a tap on the row tells about; 0 for none.</summary>
     public long TeamId { get; init; }
 
+    /// <summary>Whose place it is, where that matters.</summary>
+    public long PlayerId { get; init; }
+
     public RankReward? Reward { get; init; }
 
     /// <summary>In place of a row: what divides those above from those below.</summary>

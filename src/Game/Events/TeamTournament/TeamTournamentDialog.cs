@@ -65,10 +65,10 @@ public abstract class TeamTournamentDialog : SimpleDialog
     protected SceneObject Build(TallDialog room, params ReadOnlySpan<SceneObject> content)
     {
         var (at, size) = (room.List, room.ListSize);
-        at.Y -= DialogTabs.Height / 2;
-        size.Y -= DialogTabs.Height;
+        at.Y -= SheetTabs.Height / 2;
+        size.Y -= SheetTabs.Height;
         (_teams, _myTeam) = (RankingList.Build(at, size, TeamColumns), RankingList.Build(at, size, MemberColumns));
-        var tabs = DialogTabs.Build(at with { Y = at.Y + size.Y / 2 }, size.X,
+        var tabs = SheetTabs.Build(at with { Y = at.Y + size.Y / 2 }, size.X,
             (Term.TeamTournamentTeams, _teams.Object), (Term.TeamTournamentMyTeam, _myTeam.Object));
         return room.Build(Term.TeamTournament, [tabs, _teams.Object, _myTeam.Object, .. content]);
     }

@@ -23,10 +23,11 @@ public static class MapScene
 
         var tabs = TabBar.Build(static slide => MapManager.Instance!.Container.SlideToPosition(slide));
         var page = NewMapPage.Build(background);
+        var teams = new SocialHelper();
         var container = new ContainerManager(
         [
             SettingPageController.Build(), LivesPage.Build(tabs), page.Object,
-            LeaderboardPage.Build(),
+            SharedSlide.Build(TeamsPage.Build(teams), LeaderboardPage.Build()),
             PageLook.Notice(Term.TabShop, PageLook.Figure(Art.Figures.HodgeSleeping, new(0.1f, -0.25f), 0.8f), Term.ShopPageMessage),
         ], tabs, veil);
         var swipe = new SwipeManager(container);
@@ -35,7 +36,7 @@ public static class MapScene
         new SceneObject("Map")
         {
             new MapManager { Page = page, Container = container, Swipe = swipe, ErrorMessage = notice },
-            new SocialHelper(),
+            teams,
             container,
             swipe,
             new MapUIAnimationController(coins, tabs),

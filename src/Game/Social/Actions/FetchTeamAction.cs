@@ -8,7 +8,7 @@ public sealed class FetchTeamAction : OneAction
     internal FetchTeamAction(SocialHelper helper) : base(helper, needsUser: false) =>
         Session.On("response-suggest-team", arguments => OnAnswer(arguments is [{ ValueKind: JsonValueKind.Null }, _] ? Answer.Read(arguments) : default));
 
-    public IReadOnlyList<SuggestedTeam> Teams { get; private set; } = [];
+    public IReadOnlyList<SuggestedTeam> Teams { get; internal set; } = [];
 
     public void Begin() => Begin(() => Session.Emit("request-suggest-team", UserModule.Level));
 

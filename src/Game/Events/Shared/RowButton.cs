@@ -1,26 +1,26 @@
 using System.Numerics;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Data;
-using Lumo.Game.Social;
 
 namespace Lumo.Game.Events;
 
-/// <summary>Pops up beside a row that was tapped, and leads to the team that the row names.</summary>
-/// <param name="referral">Where the player finds the team.</param>
-internal sealed class ViewButton(Referral referral)
+/// <summary>Pops up beside a row that was tapped.</summary>
+/// <param name="action">What it does with the row.</param>
+internal sealed class RowButton(RowAction action)
 {
     private const float Distance = 0.92f;
 
     private KickButton _button = null!;
-    private long _teamId;
+    private RankingRow _row = null!;
 
     /// <summary>To be placed among the rows.</summary>
     public SceneObject Build()
     {
-        var (above, below) = (Face(Art.Ui.PopupMintDown, Distance), Face(Art.Ui.PopupMintUp, -Distance));
+        var (above, below) = action.IsHarsh
+            ? (Face(Art.Ui.PopupRedDown, Distance), Face(Art.Ui.PopupRedUp, -Distance))
+            : (Face(Art.Ui.PopupMintDown, Distance), Face(Art.Ui.PopupMintUp, -Distance));
         _button = new KickButton(above, below);
-        return new SceneObject("View", z: -0.02f) { new SortingGroup { Order = 1 }, _button, above, below };
+        return new SceneObject(action.Term, z: -0.02f) { new SortingGroup { Order = 1 }, _button, above, below };
     }
 
     /// <param name="row">The row that was tapped.</param>
@@ -28,8 +28,8 @@ internal sealed class ViewButton(Referral referral)
     /// <param name="isLow">There is more room above it.</param>
     public void Show(RankingRow row, SceneObject thing, bool isLow)
     {
-        if (row.TeamId <= 0 || !Neighbours.Teams.CanShowTeams) return;
-        _teamId = row.TeamId;
+        if (!action.IsFor(row)) return;
+        _row = row;
         var view = _button.Object;
         view.LocalPosition = thing.LocalPosition with { Z = view.LocalPosition.Z };
         _button.Show(isLow);
@@ -43,10 +43,10 @@ internal sealed class ViewButton(Referral referral)
         new EventBasedButton(() =>
         {
             _button.Hide();
-            Neighbours.Teams.ShowTeam(_teamId, referral);
+            action.Act(_row);
         }),
         new Collider(1.9f, 0.9f),
         new SceneObject("Face", scale: Kit.PictureScale) { new Sprite(picture) },
-        Kit.Label(Term.View, new(0, 0.03f), ButtonLook.Mint.Ink, 4, 1.4f),
+        Kit.Label(action.Term, new(0, 0.03f), (action.IsHarsh ? ButtonLook.Red : ButtonLook.Mint).Ink, 4, 1.4f),
     };
 }

@@ -1,0 +1,18 @@
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Texts;
+using Lumo.Game.Events;
+
+namespace Lumo.Game.Social;
+
+/// <summary>Asks the leader whether a member really has to go.</summary>
+public sealed class KickUserDialog : TeamQuestionDialog
+{
+    private KickUserDialog() { }
+
+    public static void Show(long userId, string nick) => DialogManager.Instance.ShowDialog(new Template("KickUserDialog", () =>
+    {
+        var question = Localization.Get(Term.KickMemberQuestion, nick);
+        if (GeneralEventManager.Instance.TeamTournament != null) question += " " + Localization.Get(Term.KickMemberWarning);
+        return new KickUserDialog().Build(Term.Kick, Art.Ui.Team, question, Term.Kick, () => SocialHelper.Instance?.Members.RequestKick(userId));
+    }));
+}

@@ -1,0 +1,18 @@
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Texts;
+using Lumo.Game.Events;
+
+namespace Lumo.Game.Social;
+
+/// <summary>Asks whether the player really wants to leave the team.</summary>
+public sealed class LeaveTeamDialog : TeamQuestionDialog
+{
+    private LeaveTeamDialog() { }
+
+    /// <summary>What leaving costs a player whose team is in a tournament; empty for others.</summary>
+    internal static string Warning =>
+        GeneralEventManager.Instance.TeamTournament is { Status: TeamTournamentStatus.Joined } ? " " + Localization.Get(Term.LeaveTeamWarning) : "";
+
+    public static void Show() => DialogManager.Instance.ShowDialog(new Template("LeaveTeamDialog", static () =>
+        new LeaveTeamDialog().Build(Term.LeaveTeam, Art.Ui.HeartBroken, Localization.Get(Term.LeaveTeamQuestion) + Warning, Term.Leave, static () => SocialHelper.Instance?.Leave.Begin())));
+}

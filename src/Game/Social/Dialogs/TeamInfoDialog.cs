@@ -1,0 +1,58 @@
+using System.Globalization;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Texts;
+using Lumo.Game.Data;
+using Lumo.Game.Dialogs;
+
+namespace Lumo.Game.Social;
+
+/// <summary>What there is to know about the player's own team, and the way out of it.</summary>
+public sealed class TeamInfoDialog : SimpleDialog
+{
+    private TeamInfoDialog() { }
+
+    /// <summary>Opens nothing for a player without a team.</summary>
+    public static void Show()
+    {
+        if (SocialHelper.Instance?.Session.JoinedTeam is { } team) DialogManager.Instance.ShowDialog(new Template("TeamInfoDialog", () => new TeamInfoDialog().Build(team)));
+    }
+
+    private SceneObject Build(Team team)
+    {
+        var isLeader = team.Manager == UserIdHelper.Instance.UserId;
+        var helps = team.HelpWeek < HalyardDateTime.GetServerWeek() ? 0 : team.HelpsCount;
+        var facts = new SceneObject("Facts", at: new(0, -0.55f)) { Kit.Stretched(Art.Ui.TrayWarm, default, new(5.8f, 2.9f)) };
+        var y = 0.98f;
+        foreach (var (name, value) in (ReadOnlySpan<(string, string)>)
+                 [
+                     (Term.Members, $"{team.Count}/{Team.MostMembers}"),
+                     (Term.TeamScore, Number(team.Members.Values.Sum(static member => member.MaxLevelReached + member.CLScore))),
+                     (Term.WeeklyHelps, Number(helps)),
+                     (Term.LeastLevel, Number(team.Level)),
+                 ])
+        {
+            facts.Add(Kit.Label(name, new(-0.95f, y), Inks.Soft, 3.9f, 3.4f));
+            var words = Kit.Words(Inks.Dark, 4.3f, 1.7f);
+            words.Words = value;
+            facts.Add(new SceneObject("Value", at: new(1.85f, y)) { words });
+            y -= 0.66f;
+        }
+        var description = new Text(team.Description ?? "") { Style = Inks.Dark, Size = 3.9f, Box = new(4.1f, 1.3f), Wraps = true, Fits = true, Marks = false };
+        return Kit.Dialog(this, new Text(team.Name ?? "") { Marks = false }, new(Kit.PanelWidth, 8.2f),
+            ItemPictures.Draw(Badges.GetBadge(team.Badge), new(-2.15f, 1.85f), 1.4f),
+            new SceneObject("Description", at: new(0.75f, 1.85f)) { description },
+            facts,
+            PushButton.Build(Term.Leave, ButtonLook.Red, new(isLeader ? -1.44f : 0, -2.95f), 2.6f, () =>
+            {
+                Close();
+                LeaveTeamDialog.Show();
+            }),
+            isLeader ? PushButton.Build(Term.Edit, ButtonLook.Violet, new(1.44f, -2.95f), 2.6f, () =>
+            {
+                Close();
+                TeamEditDialog.Show(team);
+            }) : new SceneObject());
+    }
+
+    private static string Number(long number) => number.ToString(CultureInfo.InvariantCulture);
+}

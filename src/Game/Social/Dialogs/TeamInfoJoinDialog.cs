@@ -1,0 +1,106 @@
+using Lumo.Game.Backend.Client;
+using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Texts;
+using Lumo.Game.Data;
+using Lumo.Game.Dialogs;
+using Lumo.Game.Events;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Social;
+
+/// <summary>Another team with its members, and a button to join it.</summary>
+public sealed class TeamInfoJoinDialog : SimpleDialog
+{
+    private const float HeadHeight = 2, FootHeight = 1.5f;
+
+    private static readonly RankingColumns Columns = new() { ScorePicture = Art.Ui.Map, Action = new RowAction(Term.View, false, static _ => false, static _ => { }) };
+
+    private readonly long _teamId;
+    private readonly Referral _referral;
+    private readonly SuggestedTeam? _suggestion;
+    private readonly Text _name = new() { Marks = false };
+    private readonly Text _description = new() { Style = Inks.Dark, Size = 3.9f, Box = new(4.4f, 1.05f), Wraps = true, Fits = true, Marks = false };
+    private readonly Text _facts = Kit.Words(Inks.Soft, 3.5f, 4.4f);
+    private readonly Sprite _badge = new();
+    private readonly RankingList _members;
+    private readonly PushButton _join;
+    private readonly TallDialog _room;
+    private TeamInfo? _team;
+
+    private TeamInfoJoinDialog(long teamId, Referral referral, SuggestedTeam? suggestion)
+    {
+        (_teamId, _referral, _suggestion) = (teamId, referral, suggestion);
+        _room = new TallDialog(this, HeadHeight, FootHeight);
+        _members = RankingList.Build(_room, Columns);
+        _join = PushButton.Build(Term.Join, ButtonLook.Mint, _room.Foot, 3.6f, OnJoinClick).Get<PushButton>()!;
+        _join.DisableButton();
+        (_name.Words, _badge.Picture) = (suggestion?.Name ?? "", Badges.GetBadge(suggestion?.Badge));
+    }
+
+    /// <param name="teamId">The team.</param>
+    /// <param name="referral">Where the player has found it.</param>
+    /// <param name="suggestion">What is known of it already.</param>
+    public static void Show(long teamId, Referral referral, SuggestedTeam? suggestion = null) =>
+        DialogManager.Instance.ShowDialog(new Template("TeamInfoJoinDialog", () => new TeamInfoJoinDialog(teamId, referral, suggestion).Build()));
+
+    protected override void PlayedIn() => BackendCaller.Instance.Send(new GetTeamInfoCommand((int)_teamId, ShowTeam));
+
+    private void ShowTeam(GetTeamInfoResponseMessage? answer)
+    {
+        if (this == null) return;
+        if (answer?.TeamInfo is not { } team)
+        {
+            SocialHelper.ShowError(Term.Error_TeamInfo);
+            Close();
+            return;
+        }
+        _team = team;
+        (_name.Words, _description.Words, _badge.Picture) = (team.Name ?? "", team.Description ?? "", Badges.GetBadge(team.Badge));
+        _facts.Words = Localization.Get(Term.TeamFacts, team.Count, Team.MostMembers, team.Level, Localization.Get(team.IsClosed ? Term.Closed : Term.OpenNoun));
+        _join.EnableButton();
+        var rank = 0;
+        _members.Show([.. answer.TeamMembers
+            .OrderByDescending(static member => member.MaxLevelReached + member.ClScore).ThenByDescending(static member => member.MaxLevelReached)
+            .ThenByDescending(static member => member.HelpWeek).ThenByDescending(static member => member.HelpCount)
+            .Select(member => new RankingRow(++rank, member.Nick, member.MaxLevelReached + member.ClScore)
+            {
+                IsOwn = member.Id == UserIdHelper.Instance.UserId,
+                Remark = member.Id == team.Manager ? Localization.Get(Term.Leader) : null,
+            })]);
+        TeamLeaderboardDAO.Instance.UpdateTeamScoreIfPossibleInAllLeaderboards(team.Id, answer.TeamMembers.Sum(static member => member.MaxLevelReached + member.ClScore));
+    }
+
+    private void OnJoinClick()
+    {
+        if (_team is not { } team || SocialHelper.Instance is not { } helper) return;
+        var isMember = helper.Session.JoinedTeam != null;
+        var refusal = !SocialSession.IsReachable ? Term.Error_Connection
+            : LevelHelper.Instance.GetHighestLevelUserWon() < SocialHelper.FirstLevel ? Term.TeamsOpenLater
+            : team.Count >= Team.MostMembers ? Term.Error_TeamFull
+            : team.Id == UserIdHelper.Instance.TeamId ? Term.Error_SameTeam
+            : team.Level > UserModule.Level ? Term.Error_LowLevel
+            : isMember && team.IsClosed ? Term.Error_AlreadyInTeam
+            : null;
+        if (refusal != null)
+        {
+            SocialHelper.ShowError(refusal);
+            return;
+        }
+        DialogManager.Instance.ClearAll();
+        if (isMember) ChangeTeamDialog.Show(team.Name ?? "", team.Badge, () => Go(() => helper.Change.Begin(_teamId, _referral, _suggestion)));
+        else Go(() => helper.Join.Begin(_teamId, JoinType.Join, _referral, _suggestion));
+    }
+
+    private static void Go(Action act)
+    {
+        SharedSlide.GoToTeams();
+        act();
+    }
+
+    private SceneObject Build() => _room.Build(_name,
+        new SceneObject("Badge", at: _room.Head + new System.Numerics.Vector2(-2.45f, 0.1f), scale: 1.45f / Art.Badges.None.Size.Y) { _badge },
+        new SceneObject("Description", at: _room.Head + new System.Numerics.Vector2(0.75f, 0.35f)) { _description },
+        new SceneObject("Facts", at: _room.Head + new System.Numerics.Vector2(0.75f, -0.55f)) { _facts },
+        _members.Object, _join.Object);
+}

@@ -1,0 +1,126 @@
+using System.Numerics;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Social;
+
+/// <summary>The entries of the chat below each other. Who reads the latest sees new ones come in; who reads older ones is left in peace.</summary>
+internal sealed class ChatList : Component, IUpdated
+{
+    private const float Margin = 0.2f, Gap = 0.14f, Frame = 0.14f, MoveSeconds = 0.3f, NearEnd = 0.5f;
+
+    private readonly SocialHelper _helper;
+    private readonly VerticalScrollController _scroll;
+    private readonly Dictionary<ChatRow, (SceneObject Thing, float Top, float Height)> _rows = [];
+    private float _length;
+
+    private ChatList(SocialHelper helper, Vector2 size) =>
+        (_helper, _scroll) = (helper, new VerticalScrollController { ScrollArea = new Collider(size.X - 2 * Frame, size.Y - 2 * Frame) });
+
+    /// <param name="helper">Knows the chat.</param>
+    /// <param name="at">Its middle.</param>
+    /// <param name="size">Of its frame.</param>
+    public static SceneObject Build(SocialHelper helper, Vector2 at, Vector2 size)
+    {
+        var list = new ChatList(helper, size);
+        return new SceneObject("ChatList", at: at)
+        {
+            list,
+            Kit.Stretched(Art.Ui.TrayWarm, default, size + new Vector2(0.08f)),
+            new SceneObject("Opening") { new Mask(size.X - 2 * Frame, size.Y - 2 * Frame), list._scroll.ScrollArea, list._scroll },
+        };
+    }
+
+    /// <summary>What can't be seen needs no drawing.</summary>
+    public void Update()
+    {
+        foreach (var (thing, top, height) in _rows.Values)
+        {
+            var isSeen = top < _scroll.Position + _scroll.VisibleLength + 1 && top + height > _scroll.Position - 1;
+            if (thing.Active != isSeen) thing.Active = isSeen;
+        }
+    }
+
+    protected override void OnStart()
+    {
+        _helper.Chat.Loaded += Load;
+        _helper.Chat.Added += Add;
+        _helper.Chat.Changed += Change;
+        _helper.Chat.Removed += Remove;
+        _helper.Lives.HelpRefused += Load;
+        Load();
+    }
+
+    protected override void OnDestroyed()
+    {
+        _helper.Chat.Loaded -= Load;
+        _helper.Chat.Added -= Add;
+        _helper.Chat.Changed -= Change;
+        _helper.Chat.Removed -= Remove;
+        _helper.Lives.HelpRefused -= Load;
+    }
+
+    private void Load()
+    {
+        foreach (var (thing, _, _) in _rows.Values) thing.Destroy();
+        _rows.Clear();
+        foreach (var row in _helper.Chat.Rows) Draw(row);
+        Arrange(moves: false);
+        _scroll.ScrollToBottom();
+    }
+
+    private void Add(ChatRow row)
+    {
+        var thing = Draw(row);
+        Arrange(moves: true);
+        thing.LocalScale = Vector3.Zero;
+        thing.ScaleTo(1, MoveSeconds).Ease(Ease.OutSine);
+    }
+
+    private void Change(ChatRow row)
+    {
+        if (_rows.Remove(row, out var old)) old.Thing.Destroy();
+        Draw(row);
+        Arrange(moves: true);
+    }
+
+    private void Remove(ChatRow row)
+    {
+        if (!_rows.Remove(row, out var old)) return;
+        old.Thing.KillTweens();
+        old.Thing.ScaleTo(0, MoveSeconds).Ease(Ease.OutSine).OnDone(old.Thing.Destroy);
+        Arrange(moves: true);
+    }
+
+    private SceneObject Draw(ChatRow row)
+    {
+        var thing = ChatRowLook.Build(row, _helper, out var height);
+        thing.LocalPosition = new Vector3(thing.LocalPosition.X, -_length, 0);
+        _scroll.Content.Add(thing);
+        _rows[row] = (thing, _length, height);
+        return thing;
+    }
+
+    /// <param name="moves">Entries glide to their new places.</param>
+    private void Arrange(bool moves)
+    {
+        var (position, wasAtEnd) = (_scroll.Position, _scroll.Position + _scroll.VisibleLength > _length - NearEnd);
+        _length = Margin;
+        foreach (var row in _helper.Chat.Rows)
+        {
+            if (!_rows.TryGetValue(row, out var drawn)) continue;
+            var (thing, top, height) = drawn;
+            if (top != _length)
+            {
+                thing.KillTweens(complete: true);
+                if (moves) thing.LocalMoveYTo(-_length, MoveSeconds);
+                else thing.LocalPosition = thing.LocalPosition with { Y = -_length };
+                _rows[row] = (thing, _length, height);
+            }
+            _length += height + Gap;
+        }
+        _scroll.SetContentSize(_length + Margin, shouldUpdateScrollLock: false);
+        if (wasAtEnd) _scroll.ScrollToBottom();
+        else _scroll.ScrollTo(position);
+    }
+}

@@ -1,0 +1,88 @@
+using System.Numerics;
+using Lumo.Game.Core.Buttons;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Texts;
+using Lumo.Game.Data;
+using Lumo.Game.Dialogs;
+
+namespace Lumo.Game.Social;
+
+/// <summary>Where players found a team of their own.</summary>
+internal sealed class CreateTeamTab : Component, IUpdated
+{
+    /// <summary>A team's name needs some plain letters or digits, so that everybody can look for it.</summary>
+    private const int MostCharacters = 15, LeastLetters = 3;
+
+    /// <summary>Room that everything takes at its full size.</summary>
+    private const float Height = 6.6f;
+
+    private readonly SocialHelper _helper;
+    private readonly Sprite _badgeIcon = new();
+    private readonly SceneObject _name = InputBox.Build(Term.TeamName, new(0.8f, 2.6f), new(4.2f, 0.95f), MostCharacters);
+    private readonly SceneObject _description = InputBox.Build(Term.Description, new(0, 1.15f), new(5.8f, 1.5f), TeamDescription.MostCharacters);
+    private readonly TeamRules _rules = new();
+    private readonly PushButton _create;
+    private string _badge = Badges.GetRandomBadge();
+    private bool _canCreate = true;
+
+    private CreateTeamTab(SocialHelper helper)
+    {
+        _helper = helper;
+        _create = PriceButton.Build(Term.Create, CreateTeamAction.Price, ButtonLook.Mint, new(0, -2.55f), 4.8f, CreateTeam).Get<PushButton>()!;
+        UpdateBadgeImage(_badge);
+    }
+
+    private TextField Name => _name.Get<TextField>()!;
+
+    /// <param name="helper">Founds teams.</param>
+    /// <param name="at">Its middle.</param>
+    /// <param name="size">Of all of it.</param>
+    public static SceneObject Build(SocialHelper helper, Vector2 at, Vector2 size)
+    {
+        var tab = new CreateTeamTab(helper);
+        tab.Name.Changed += text => tab.Name.Value = RegexLib.GetAvailableCharacters(text).TrimStart();
+        TeamDescription.Watch(tab._description.Get<TextField>()!);
+        return new SceneObject("CreateTeamTab", at: at)
+        {
+            tab,
+            Kit.Stretched(Art.Ui.TrayWarm, default, size + new Vector2(0.08f)),
+            new SceneObject("Form", scale: MathF.Min(1, size.Y / Height))
+            {
+                new SceneObject("Badge", at: new(-2.15f, 2.6f), scale: 1.25f / Art.Badges.None.Size.Y, tag: SpriteButtonListener.SpriteButtonDialogTag)
+                {
+                    new EventBasedSpriteButton(() => SelectBadgeDialog.Show(tab.UpdateBadgeImage)), new Collider(Art.Badges.None.Size.X, Art.Badges.None.Size.Y), tab._badgeIcon,
+                },
+                tab._name, tab._description, tab._rules.Build(new(0, -0.75f)), tab._create.Object,
+            },
+        };
+    }
+
+    public void Update()
+    {
+        var can = RegexLib.ASCII.Count(Name.Value) is var others && Name.Value.Length - others >= LeastLetters && !_helper.Create.IsRunning && !_helper.Join.IsRunning;
+        if (can == _canCreate) return;
+        _canCreate = can;
+        if (can) _create.EnableButton();
+        else _create.DisableButton();
+    }
+
+    private void UpdateBadgeImage(string badge)
+    {
+        _badge = badge;
+        _badgeIcon.Picture = Badges.GetBadge(badge);
+    }
+
+    private void CreateTeam()
+    {
+        var missing = CreateTeamAction.Price - InventoryHelper.Instance.GetItemAmount(InventoryItemType.Coins);
+        if (missing > 0)
+        {
+            NoMoneyDialog.Show(missing, static _ => { });
+            return;
+        }
+        var (filter, language, description) = (BadWordFilter.GetFilter(), UserSettings.Instance.GetLanguage(), _description.Get<TextField>()!.Value);
+        if (!filter.IsWordValid(Name.Value, language)) SocialHelper.ShowError(Term.Error_InvalidName);
+        else if (!filter.IsWordValid(description, language)) SocialHelper.ShowError(Term.Error_InvalidDescription);
+        else _helper.Create.Begin(Name.Value.Trim(), description, _badge, _rules.Level, _rules.IsClosed);
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Lumo.Game.Core.Texts;
+using Lumo.Game.Data;
+using Lumo.Game.Events;
+
+namespace Lumo.Game.Social;
+
+/// <summary>The members of the player's team, those who have come furthest first.</summary>
+internal sealed class MyTeamTab : Component
+{
+    private static readonly RankingColumns Columns = new()
+    {
+        ScorePicture = Art.Ui.Map,
+        IsOnMap = true,
+        Action = new RowAction(Term.Kick, true, static row => !row.IsOwn && IsLeader, static row => KickUserDialog.Show(row.PlayerId, row.Name ?? "")),
+    };
+
+    private readonly SocialHelper _helper;
+    private readonly RankingList _list;
+
+    private MyTeamTab(SocialHelper helper, RankingList list) => (_helper, _list) = (helper, list);
+
+    private static bool IsLeader => SocialHelper.Instance?.Session.JoinedTeam?.Manager == UserIdHelper.Instance.UserId;
+
+    /// <param name="helper">Knows the team.</param>
+    /// <param name="at">Its middle.</param>
+    /// <param name="size">Of all of it.</param>
+    public static SceneObject Build(SocialHelper helper, Vector2 at, Vector2 size)
+    {
+        // the rows are drawn for dialogs, which are wider
+        var scale = size.X / RankingList.FullWidth;
+        var list = RankingList.Build(default, size / scale, Columns);
+        return new SceneObject("MyTeamTab", at: at) { new MyTeamTab(helper, list), new SceneObject("List", scale: scale) { list.Object } };
+    }
+
+    protected override void OnEnabled()
+    {
+        _helper.TeamChanged += Show;
+        Show();
+    }
+
+    protected override void OnDisabled() => _helper.TeamChanged -= Show;
+
+    private void Show()
+    {
+        if (_helper.Session.JoinedTeam is not { } team) return;
+        var rank = 0;
+        _list.Show([.. team.Members.Values
+            .OrderByDescending(static member => member.MaxLevelReached + member.CLScore).ThenByDescending(static member => member.MaxLevelReached)
+            .ThenByDescending(static member => member.CLScore).ThenByDescending(static member => member.HelpWeek).ThenByDescending(static member => member.HelpCount)
+            .Select(member => new RankingRow(++rank, member.Nick, (int)member.MaxLevelReached + member.CLScore)
+            {
+                PlayerId = member.Id,
+                IsOwn = member.Id == UserIdHelper.Instance.UserId,
+                Remark = member.Id == team.Manager ? Localization.Get(Term.Leader) : null,
+            })]);
+    }
+}

@@ -1,0 +1,57 @@
+using Lumo.Game.Core;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
+using Lumo.Game.Dialogs;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Social;
+
+/// <summary>
+/// The teams and the rankings share a place beside the map. A button in the corner turns from one to the other. Who can't use
+/// teams yet, or at all, sees the rankings first.
+/// </summary>
+public sealed class SharedSlide : Component
+{
+    /// <summary>Where it lies, seen from the map.</summary>
+    public const int Slide = 1;
+
+    private static readonly WorldValue<SharedSlide?> _instance = new();
+
+    private readonly SceneObject _teams, _ranking, _toTeams, _toRanking;
+
+    private SharedSlide(SceneObject teams, SceneObject ranking)
+    {
+        (_teams, _ranking) = (teams, ranking);
+        (_toTeams, _toRanking) = (Button(Art.Ui.Team, true), Button(Art.Ui.Cup, false));
+        Show(LevelHelper.Instance.GetHighestLevelUserWon() >= SocialHelper.FirstLevel && SocialSession.Exists);
+    }
+
+    public static SceneObject Build(SceneObject teams, SceneObject ranking)
+    {
+        var shared = new SharedSlide(teams, ranking);
+        return new SceneObject("SharedSlide") { shared, teams, ranking, new SceneObject("Corner") { new ScreenAnchor(new(1, 1)), new SortingGroup { Layer = Layers.UI, Order = 1 }, shared._toTeams, shared._toRanking } };
+    }
+
+    /// <summary>Leads the player to the teams.</summary>
+    public static void GoToTeams()
+    {
+        _instance.Value.OrNull()?.Show(teams: true);
+        MapManager.Instance?.Container.SlideToPosition(Slide);
+    }
+
+    protected override void OnWake() => _instance.Value = this;
+
+    private void Show(bool teams)
+    {
+        (_teams.Active, _ranking.Active, _toTeams.Active, _toRanking.Active) = (teams, !teams, !teams, teams);
+    }
+
+    private SceneObject Button(Picture picture, bool teams)
+    {
+        var button = Kit.RoundButton(Art.Ui.KnobMint, () => Show(teams), new(-0.58f, -1.58f));
+        button.LocalScale *= 0.88f;
+        button.Add(ItemPictures.Draw(picture, new(0, 0.06f), 0.62f));
+        button.AnswerOnMap();
+        return button;
+    }
+}

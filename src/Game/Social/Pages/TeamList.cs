@@ -1,0 +1,73 @@
+using System.Numerics;
+using Lumo.Game.Core.Buttons;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Texts;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Social;
+
+/// <summary>Teams below each other.</summary>
+internal sealed class TeamList : Component
+{
+    private const float Pitch = 1.24f, Frame = 0.14f;
+
+    private readonly SocialHelper _helper;
+    private readonly Referral _referral;
+    private readonly VerticalScrollController _scroll;
+    private readonly PooledScrollController<SuggestedTeam> _rows;
+    private readonly SceneObject _empty;
+
+    private TeamList(SocialHelper helper, Vector2 size, Referral referral, string empty)
+    {
+        (_helper, _referral) = (helper, referral);
+        _scroll = new VerticalScrollController { ScrollArea = new Collider(size.X - 2 * Frame, size.Y - 2 * Frame) };
+        _rows = new PooledScrollController<SuggestedTeam>(_scroll, new Template("TeamRow", () => TeamRow.Build(Open)), Pitch, static (row, team) => row.Get<TeamRow>()!.Show(team))
+        {
+            Margin = 0.08f,
+        };
+        _empty = Kit.Paragraph(empty, default, Inks.Soft, 4, new(size.X - 1, 2));
+        _empty.Active = false;
+    }
+
+    /// <param name="helper">Knows the teams.</param>
+    /// <param name="at">Its middle.</param>
+    /// <param name="size">Of its frame.</param>
+    /// <param name="referral">How the player has found these teams.</param>
+    /// <param name="empty">Id of what it says when there are none.</param>
+    public static TeamList Build(SocialHelper helper, Vector2 at, Vector2 size, Referral referral, string empty)
+    {
+        var list = new TeamList(helper, size, referral, empty);
+        _ = new SceneObject("TeamList", at: at)
+        {
+            list,
+            Kit.Stretched(Art.Ui.TrayWarm, default, size + new Vector2(0.08f)),
+            new SceneObject("Opening") { new Mask(size.X - 2 * Frame, size.Y - 2 * Frame), list._scroll.ScrollArea, list._scroll },
+            list._empty,
+        };
+        return list;
+    }
+
+    public void Show(IReadOnlyList<SuggestedTeam> teams)
+    {
+        _empty.Active = teams.Count == 0;
+        _rows.UpdateDataProvider(teams);
+    }
+
+    protected override void OnWake()
+    {
+        _helper.Join.PendingChanged += _rows.UpdateAllEntries;
+        Localization.Localized += _rows.UpdateAllEntries;
+    }
+
+    protected override void OnDestroyed()
+    {
+        _helper.Join.PendingChanged -= _rows.UpdateAllEntries;
+        Localization.Localized -= _rows.UpdateAllEntries;
+    }
+
+    private void Open(SuggestedTeam team)
+    {
+        // the rest of a row that is cut off can't be seen
+        if (_scroll.ScrollArea.Contains(SpriteButtonListener.Instance!.LastTouchUpPosition)) TeamInfoJoinDialog.Show(team.Id, _referral, team);
+    }
+}

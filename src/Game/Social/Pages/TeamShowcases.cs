@@ -1,0 +1,96 @@
+using System.Text.Json;
+using Lumo.Game.Core;
+using Lumo.Game.Data;
+using Lumo.Game.Dialogs;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Social;
+
+/// <summary>The page of the teams, with a made-up team.</summary>
+internal static class TeamShowcases
+{
+    private static readonly (string Nick, int Level, int Stage)[] Players =
+    [
+        ("Pip", 214, 0), ("Bartholomew Wiggleworth", 1800, 12), ("小灯笼", 655, 0), ("Mira", 214, 0), ("Finn the Fox", 88, 0), ("Olive", 431, 0), ("Juniper", 312, 0),
+        ("Theo", 77, 0), ("阿福", 902, 0), ("Nora", 51, 0), ("Sunny", 33, 0), ("Captain Marshmallow", 29, 0),
+    ];
+
+    [Showcase("TeamChat")]
+    private static void Chat() => Open(static helper => Join(helper));
+
+    [Showcase("TeamInfo")]
+    private static void Info() => Open(static helper =>
+    {
+        Join(helper);
+        new Sequence().CallAt(1.5f, TeamInfoDialog.Show);
+    });
+
+    [Showcase("Teams")]
+    private static void Teams() => Open(static helper =>
+    {
+        helper.Suggestions.Teams =
+        [
+            .. Players.Select(static (player, index) => new SuggestedTeam(Json(new { id = index, name = "Team " + player.Nick, badge = Badges.Names[index], count = 4 * index + 3 }))),
+        ];
+        helper.SwitchState(SocialState.NotJoinedToAnyTeam);
+    });
+
+    [Showcase("TeamBadges")]
+    private static void SelectBadge() => Open(static _ => SelectBadgeDialog.Show(static _ => { }));
+
+    [Showcase("TeamNick")]
+    private static void CreateUser() => Open(static _ => SocialCreateUserDialog.Show(static _ => { }));
+
+    [Showcase("TeamsWithoutConnection")]
+    private static void NoConnection() => Open(static _ => { });
+
+    private static void Open(Action<SocialHelper> prepare)
+    {
+        LevelHelper.Instance.SaveOrUpdateLevel(213, 1000, 3);
+        InventoryHelper.Instance.SetInitialValues();
+        UserIdHelper.Instance.UserId = 1;
+        // the present of the day would lie over everything
+        SevenDaysBounts.Claim();
+        MapScene.Build();
+        new Sequence().CallAt(0.5f, () => prepare(SocialHelper.Instance!)).CallAt(1.5f, SharedSlide.GoToTeams);
+    }
+
+    private static void Join(SocialHelper helper)
+    {
+        var now = new DateTimeOffset(Time.UtcNow).ToUnixTimeSeconds();
+        var members = Players.Select(static (player, index) => new { id = index + 1, nick = player.Nick, maxLevelReached = player.Level }).ToDictionary(static player => player.id);
+        var data = new JoinData(Json(new
+        {
+            team = new
+            {
+                id = 7,
+                name = "Lantern Lane",
+                badge = "Lantern",
+                desc = "Friendly players who light the way for each other. Everybody helps!",
+                count = Players.Length,
+                manager = 3,
+                loadedUsers = members,
+                loadedHelps = new Dictionary<int, object> { [4] = new { id = 4, from = "Mira", rep1 = 2, rep2 = 3 }, [1] = new { id = 1, from = "Pip", rep1 = 5 } },
+            },
+            history = new object[]
+            {
+                Said(9, "恭喜！我们队真棒，周末一起冲刺排行榜吧！", 95),
+                Said(1, "Thanks! The last one was close.", 130),
+                Said(2, "What a week! Everybody who still has moves left at the end of a level: turn them into rockets, it brings more stars than you would think.", 1900),
+                new { id = "6", type = 4, msg = new { id = 1 } },
+                new { id = "5", type = 4, msg = new { id = 4 } },
+                new { id = "4", type = 2, msg = members[12] },
+                Said(3, "Hello everyone 😊", 90_000),
+                new { id = "2", type = 9, msg = new { user = new { id = 99, nick = "Grumble" }, kickerName = "小灯笼" } },
+            },
+        }));
+        for (var i = 0; i < Players.Length; i++) data.CurrentTeam.Members[i + 1].CLScore = Players[i].Stage;
+        helper.Session.JoinedTeam = data.CurrentTeam;
+        helper.Chat.Load(data.Messages);
+        helper.SwitchState(SocialState.JoinedToTeam);
+
+        object Said(int from, string words, int age) => new { id = "m" + age, type = 0, fid = from, from = Players[from - 1].Nick, date = now - age, msg = words };
+    }
+
+    private static JsonElement Json(object value) => JsonSerializer.SerializeToElement(value);
+}

@@ -1,0 +1,108 @@
+using System.Globalization;
+using System.Numerics;
+using Lumo.Game.Core;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Texts;
+using Lumo.Game.Dialogs;
+using Lumo.Game.Events;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Social;
+
+/// <summary>The page of the teams: a member finds the chat and the others, everybody else finds teams, or why there are none.</summary>
+public sealed class TeamsPage : Component, IUpdated
+{
+    private const float AbovePanel = 2.05f, HeadHeight = 0.62f, Edge = 0.34f;
+    private const float LoadingDelay = 0.4f;
+
+    private readonly SocialHelper _helper;
+    private readonly float _height;
+    private readonly SceneObject _loading = LoadingIndicator.Build(default);
+    private readonly Text _counts = Kit.Words(Inks.Soft, 3.9f, 5.4f);
+    private SceneObject? _content;
+    private float _waitingFrom;
+
+    private TeamsPage(SocialHelper helper, float height) => (_helper, _height) = (helper, height);
+
+    public static SceneObject Build(SocialHelper helper) => TallPage.Build(Term.TabTeams, AbovePanel, height =>
+    {
+        var page = new TeamsPage(helper, height);
+        // the page fills itself when it wakes: what wakes later lies over it
+        return new SceneObject("Panel") { Kit.Panel(new(Kit.PanelWidth, height)), new SceneObject("Page") { page }, new SceneObject("Loading", z: -0.05f) { page._loading } };
+    });
+
+    /// <summary>What is done in a moment should not flash.</summary>
+    public void Update()
+    {
+        if (!_helper.IsLoading) _waitingFrom = Time.Running;
+        _loading.Active = Time.Running - _waitingFrom > LoadingDelay;
+    }
+
+    protected override void OnWake()
+    {
+        _helper.StateChanged += Show;
+        _helper.TeamChanged += ShowCounts;
+        Localization.Localized += ShowCounts;
+        Show();
+    }
+
+    protected override void OnDestroyed()
+    {
+        _helper.StateChanged -= Show;
+        _helper.TeamChanged -= ShowCounts;
+        Localization.Localized -= ShowCounts;
+    }
+
+    private void Show()
+    {
+        _content?.Destroy();
+        var team = _helper.State == SocialState.JoinedToTeam ? _helper.Session.JoinedTeam : null;
+        var (top, foot) = (_height / 2 - 1.15f, Edge - _height / 2);
+        _content = new SceneObject("Content") { ItemPictures.Draw(team == null ? Art.Ui.Team : Badges.GetBadge(team.Badge), new(0, _height / 2 + 0.75f), 1.5f) };
+        if (team != null)
+        {
+            _content.Add(new SceneObject("Counts", at: new(-0.35f, top - 0.2f)) { _counts });
+            var info = Kit.RoundButton(Art.Ui.ButtonInfo, TeamInfoDialog.Show, new(2.6f, top - 0.22f));
+            info.LocalScale *= 0.66f;
+            _content.Add(info);
+            top -= HeadHeight;
+        }
+        if (_helper.State is SocialState.JoinedToTeam or SocialState.NotJoinedToAnyTeam) AddSheets(top - SheetTabs.Height, foot);
+        else if (Notice is var (picture, message)) AddNotice(picture, message, (top + foot) / 2);
+        _content.Add(Kit.Ribbon(team == null ? Term.TabTeams : new Text(team.Name ?? "") { Marks = false }, new(0, _height / 2 - 0.35f), Kit.PanelWidth + 1.07f));
+        _content.AnswerOnMap();
+        Object.Add(_content);
+        ShowCounts();
+    }
+
+    private (Picture Picture, string Message)? Notice => _helper.State switch
+    {
+        SocialState.TooEarly => (Art.Ui.Padlock, Term.TeamsOpenLater),
+        SocialState.Maintenance => (Art.Ui.Maintenance, Term.MaintenanceBreakDesc),
+        SocialState.NoConnection => (Art.Ui.NoConnection, Term.YouNeedInternetWithReason),
+        _ => null,
+    };
+
+    private void AddNotice(Picture picture, string message, float y)
+    {
+        _content!.Add(ItemPictures.Draw(picture, new(0, y + 0.9f), 1.9f));
+        _content.Add(Kit.Paragraph(message, new(0, y - 1.2f), Inks.Dark, 4.4f, new(5.4f, 2)));
+    }
+
+    private void AddSheets(float top, float foot)
+    {
+        var (at, size) = (new Vector2(0, (top + foot) / 2), new Vector2(Kit.PanelWidth - 2 * Edge, top - foot));
+        (string Name, SceneObject Sheet)[] sheets = _helper.State == SocialState.JoinedToTeam
+            ? [(Term.Chat, ChatTab.Build(_helper, at, size)), (Term.Members, MyTeamTab.Build(_helper, at, size))]
+            : [(Term.ForYou, TeamsTab.Build(_helper, at, size)), (Term.Search, SearchTeamTab.Build(_helper, at, size)), (Term.NewTeam, CreateTeamTab.Build(_helper, at, size))];
+        foreach (var (_, sheet) in sheets) _content!.Add(sheet);
+        _content!.Add(SheetTabs.Build(new(0, top), size.X, sheets));
+    }
+
+    private void ShowCounts()
+    {
+        if (_helper.Session.JoinedTeam is not { } team) return;
+        var count = team.Count.ToString(CultureInfo.InvariantCulture);
+        _counts.Words = Localization.Get(Term.TeamCounts, count, Team.MostMembers, _helper.Members.OnlineCount);
+    }
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Lumo.Game.Data;
+using Lumo.Game.Scenes;
+using Lumo.Game.Social;
+
+namespace Lumo.Game.Tests.Social;
+
+/// <summary>The player uses nothing but the finger and the keys.</summary>
+public class TeamsPageTests : TeamTest
+{
+    [Fact]
+    public void A_player_finds_a_team_says_hello_and_leaves_it()
+    {
+        Service.AddPlayer(Me, "Me", 25);
+        SevenDaysBounts.Claim();
+        World.Clock.Scale = 1;
+        Neighbours.Backend = new Silence();
+        MapScene.Build();
+        var helper = SocialHelper.Instance!;
+        SharedSlide.GoToTeams();
+        Until(() => Words.Contains("Foxes"));
+        // resting pages and dialogs are easier to hit
+        Seconds(2);
+        Tap("Search");
+        Write("Fox");
+        Until(() => Words.Contains("Foxes"));
+        helper.Join.Begin(6, JoinType.Join, Referral.Search);
+        Until(() => Words.Contains("Chat"));
+        Seconds(1);
+
+        Write("Hello, foxes!");
+        Until(() => Words.Contains("Hello, foxes!"));
+        Service.Act(Bob, "ask-help");
+        Until(() => Words.Contains("Help"));
+        Seconds(1);
+        Tap("Help");
+        UntilHeard("request-help-user");
+
+        Tap("Members");
+        Assert.Contains("Ann", Words);
+        World.Screen.Resize(720, 1560);
+        Seconds(1);
+        Assert.Contains("Foxes", Words);
+        TeamInfoDialog.Show();
+        Seconds(1);
+        Tap("Leave");
+        Seconds(1);
+        Tap("Leave");
+        Until(() => helper.State == SocialState.NotJoinedToAnyTeam);
+        Seconds(1);
+        Settle();
+    }
+
+    /// <summary>All that can be read.</summary>
+    private string[] Words => [.. Seen<Text>().Select(static text => text.Words)];
+
+    private IEnumerable<T> Seen<T>() where T : Component => World.Objects.FindAll<T>().Where(static thing => thing.Object.ActiveInScene);
+
+    private void Write(string words)
+    {
+        Tap(Seen<TextField>().Last().Object);
+        World.Input.Type(words);
+        World.Input.Press(Key.Enter);
+    }
+
+    private void Tap(string words)
+    {
+        Tap(Seen<Text>().Last(text => text.Words == words).Object);
+        Step(20);
+    }
+
+    private void Tap(SceneObject thing)
+    {
+        var view = Camera.Main!.ToView(new Vector2(thing.Position.X, thing.Position.Y)) * World.Screen.Size;
+        World.Input.Press(view);
+        Step(2);
+        World.Input.Release(view);
+        Step(2);
+    }
+
+    private sealed class Silence : IBackend;
+}
