@@ -16,6 +16,7 @@ public sealed class TeamInfoJoinDialog : SimpleDialog
 
     private static readonly RankingColumns Columns = new() { ScorePicture = Art.Ui.Map, Action = new RowAction(Term.View, false, static _ => false, static _ => { }) };
 
+    private readonly Action<Action<GetTeamInfoResponseMessage?>> _ask;
     private readonly long _teamId;
     private readonly Referral _referral;
     private readonly SuggestedTeam? _suggestion;
@@ -28,9 +29,9 @@ public sealed class TeamInfoJoinDialog : SimpleDialog
     private readonly TallDialog _room;
     private TeamInfo? _team;
 
-    private TeamInfoJoinDialog(long teamId, Referral referral, SuggestedTeam? suggestion)
+    private TeamInfoJoinDialog(long teamId, Referral referral, SuggestedTeam? suggestion, Action<Action<GetTeamInfoResponseMessage?>> ask)
     {
-        (_teamId, _referral, _suggestion) = (teamId, referral, suggestion);
+        (_teamId, _referral, _suggestion, _ask) = (teamId, referral, suggestion, ask);
         _room = new TallDialog(this, HeadHeight, FootHeight);
         _members = RankingList.Build(_room, Columns);
         _join = PushButton.Build(Term.Join, ButtonLook.Mint, _room.Foot, 3.6f, OnJoinClick).Get<PushButton>()!;
@@ -42,9 +43,16 @@ public sealed class TeamInfoJoinDialog : SimpleDialog
     /// <param name="referral">Where the player has found it.</param>
     /// <param name="suggestion">What is known of it already.</param>
     public static void Show(long teamId, Referral referral, SuggestedTeam? suggestion = null) =>
-        DialogManager.Instance.ShowDialog(new Template("TeamInfoJoinDialog", () => new TeamInfoJoinDialog(teamId, referral, suggestion).Build()));
+        Show(teamId, referral, suggestion, answer => BackendCaller.Instance.Send(new GetTeamInfoCommand((int)teamId, answer)));
 
-    protected override void PlayedIn() => BackendCaller.Instance.Send(new GetTeamInfoCommand((int)_teamId, ShowTeam));
+    /// <param name="teamId">The team.</param>
+    /// <param name="referral">Where the player has found it.</param>
+    /// <param name="suggestion">What is known of it already.</param>
+    /// <param name="ask">Asks for everything else.</param>
+    internal static void Show(long teamId, Referral referral, SuggestedTeam? suggestion, Action<Action<GetTeamInfoResponseMessage?>> ask) =>
+        DialogManager.Instance.ShowDialog(new Template("TeamInfoJoinDialog", () => new TeamInfoJoinDialog(teamId, referral, suggestion, ask).Build()));
+
+    protected override void PlayedIn() => _ask(ShowTeam);
 
     private void ShowTeam(GetTeamInfoResponseMessage? answer)
     {

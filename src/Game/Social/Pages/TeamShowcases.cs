@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Core;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
@@ -35,6 +36,24 @@ internal static class TeamShowcases
         helper.SwitchState(SocialState.NotJoinedToAnyTeam);
     });
 
+    [Showcase("OtherTeam")]
+    private static void OtherTeam() => Open(static _ => TeamInfoJoinDialog.Show(8, Referral.Search, null, static answer =>
+    {
+        var team = new GetTeamInfoResponseMessage
+        {
+            TeamInfo = new TeamInfo { Id = 8, Manager = 103, Name = "Bears Who Bake", Badge = "Hodge", Count = Players.Length, Level = 50, Description = "Biscuits for everybody who passes by. 欢迎加入！" },
+        };
+        team.TeamMembers.AddRange(Players.Select(static (player, index) => new TeamMemberInfo { Id = 100 + index, Nick = player.Nick, MaxLevelReached = player.Level, ClScore = player.Stage }));
+        answer(team);
+    }));
+
+    [Showcase("TeamEdit")]
+    private static void Edit() => Open(static helper =>
+    {
+        Join(helper);
+        TeamEditDialog.Show(helper.Session.JoinedTeam!);
+    });
+
     [Showcase("TeamBadges")]
     private static void SelectBadge() => Open(static _ => SelectBadgeDialog.Show(static _ => { }));
 
@@ -68,7 +87,7 @@ internal static class TeamShowcases
                 badge = "Lantern",
                 desc = "Friendly players who light the way for each other. Everybody helps!",
                 count = Players.Length,
-                manager = 3,
+                manager = 1,
                 loadedUsers = members,
                 loadedHelps = new Dictionary<int, object> { [4] = new { id = 4, from = "Mira", rep1 = 2, rep2 = 3 }, [1] = new { id = 1, from = "Pip", rep1 = 5 } },
             },
