@@ -21,7 +21,8 @@ public sealed class RankingList : Component, ILateUpdated
     private readonly PooledScrollController<RankingRow> _rows;
     private readonly SceneObject _pinned, _loading = LoadingIndicator.Build(default);
     private readonly RankingRowView _own;
-    private readonly RowButton _button;
+    private readonly RowAction _action;
+    private readonly PopupButton _button;
     private IReadOnlyList<RankingRow>? _waiting;
     private int _ownIndex = -1;
 
@@ -29,10 +30,10 @@ public sealed class RankingList : Component, ILateUpdated
     {
         _scroll = new VerticalScrollController { ScrollArea = new Collider(size.X - 2 * Frame, size.Y - 2 * Frame) };
         _rows = new PooledScrollController<RankingRow>(_scroll, columns.Row, Pitch, ShowRow) { Margin = Margin };
-        _button = new RowButton(columns.Action ?? RowAction.ViewTeam(columns.Referral));
-        var button = _button.Build();
-        if (columns.IsOnMap) button.AnswerOnMap();
-        _scroll.Content.Add(button);
+        _action = columns.Action ?? RowAction.ViewTeam(columns.Referral);
+        _button = new PopupButton(_action.Term, _action.IsHarsh);
+        if (columns.IsOnMap) _button.Object.AnswerOnMap();
+        _scroll.Content.Add(_button.Object);
         _own = RankingRowView.Build(columns);
         _pinned = new SceneObject("Pinned", at: new(0, (Pitch - size.Y) / 2 + Frame), z: -0.01f, active: false)
         {
@@ -92,7 +93,10 @@ public sealed class RankingList : Component, ILateUpdated
     private void ShowRow(SceneObject thing, RankingRow row)
     {
         var view = thing.Get<RankingRowView>()!;
-        view.Tapped = (tapped, at) => _button.Show(tapped, at, isLow: at.Position.Y < Object.Position.Y);
+        view.Tapped = (tapped, at) =>
+        {
+            if (_action.IsFor(tapped)) _button.Show(at.LocalPosition, isLow: at.Position.Y < Object.Position.Y, () => _action.Act(tapped));
+        };
         view.Show(row);
     }
 

@@ -8,7 +8,7 @@ using Lumo.Game.Dialogs;
 namespace Lumo.Game.Social;
 
 /// <summary>The chat, a field to write into, and a button to ask the others for lives.</summary>
-internal sealed class ChatTab : Component, IUpdated
+internal sealed class ChatTab : Component, IUpdated, IPaused
 {
     private const float FootHeight = 1.25f;
     private const int MostCharacters = 140;
@@ -54,6 +54,12 @@ internal sealed class ChatTab : Component, IUpdated
         _seconds = seconds;
         _wait.Words = seconds == 0 ? "" : StringFormatUtils.FormatTimeLeftString(seconds, false);
         _ask.Get<Sprite>()!.Picture = seconds == 0 ? Art.Ui.KnobMint : Art.Ui.KnobOff;
+    }
+
+    /// <summary>Time may have passed that the game has not seen.</summary>
+    public void Paused(bool away)
+    {
+        if (!away && Working) _helper.Lives.RequestMyLifeRequests();
     }
 
     /// <summary>The Enter key sends, a touch elsewhere only puts the keys away.</summary>

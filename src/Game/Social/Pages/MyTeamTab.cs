@@ -17,6 +17,7 @@ internal sealed class MyTeamTab : Component
 
     private readonly SocialHelper _helper;
     private readonly RankingList _list;
+    private RankingRow[] _rows = [];
 
     private MyTeamTab(SocialHelper helper, RankingList list) => (_helper, _list) = (helper, list);
 
@@ -45,14 +46,21 @@ internal sealed class MyTeamTab : Component
     {
         if (_helper.Session.JoinedTeam is not { } team) return;
         var rank = 0;
-        _list.Show([.. team.Members.Values
-            .OrderByDescending(static member => member.MaxLevelReached + member.CLScore).ThenByDescending(static member => member.MaxLevelReached)
-            .ThenByDescending(static member => member.CLScore).ThenByDescending(static member => member.HelpWeek).ThenByDescending(static member => member.HelpCount)
-            .Select(member => new RankingRow(++rank, member.Nick, (int)member.MaxLevelReached + member.CLScore)
-            {
-                PlayerId = member.Id,
-                IsOwn = member.Id == UserIdHelper.Instance.UserId,
-                Remark = member.Id == team.Manager ? Localization.Get(Term.Leader) : null,
-            })]);
+        RankingRow[] rows =
+        [
+            .. team.Members.Values
+                .OrderByDescending(static member => member.MaxLevelReached + member.CLScore).ThenByDescending(static member => member.MaxLevelReached)
+                .ThenByDescending(static member => member.CLScore).ThenByDescending(static member => member.HelpWeek).ThenByDescending(static member => member.HelpCount)
+                .Select(member => new RankingRow(++rank, member.Nick, (int)member.MaxLevelReached + member.CLScore)
+                {
+                    PlayerId = member.Id,
+                    IsOwn = member.Id == UserIdHelper.Instance.UserId,
+                    Remark = member.Id == team.Manager ? Localization.Get(Term.Leader) : null,
+                }),
+        ];
+        // who reads the list is not sent back to its start for nothing
+        if (rows.SequenceEqual(_rows)) return;
+        _rows = rows;
+        _list.Show(rows);
     }
 }
