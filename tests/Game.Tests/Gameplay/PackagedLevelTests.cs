@@ -77,6 +77,11 @@ public class PackagedLevelTests
     [InlineData(1001, ItemType.Stone)]
     [InlineData(1101, ItemType.Ufo)]
     [InlineData(1201, ItemType.Hanoi)]
+    [InlineData(1301, ItemType.Gift)]
+    [InlineData(1401, ItemType.Coconut)]
+    [InlineData(1501, ItemType.Ivy)]
+    [InlineData(1601, ItemType.Fireworks)]
+    [InlineData(1701, ItemType.Vase)]
     public void New_things_come_with_their_lesson(int lesson, ItemType kind) => Assert.Equal(lesson, FirstLevels.Value[kind]);
 
     /// <summary>The first level that holds each kind.</summary>
@@ -95,7 +100,8 @@ public class PackagedLevelTests
             { WallGroup: not null } => ItemType.Wall,
             { HasFrame: true } => ItemType.Cage,
             _ => ((TiledEditorId)tile.Id).AsItemType(),
-        });
+        })
+        .Concat(level.CellList.Select(static cell => ((TiledEditorId)cell.CellItemId).AsItemType()));
 
     private static string FileOf(int number) => Path.Combine(ContentFolder.Find(), LevelFiles.PathOf(number));
 
