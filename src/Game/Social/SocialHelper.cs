@@ -61,6 +61,7 @@ public sealed class SocialHelper : Component, IPaused, ITeams
     public Members Members { get; }
     public Lives Lives { get; }
     public TeamChat Chat { get; }
+    public ChatReports Reports { get; } = new();
 
     // ---- what the player can do
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Scenes;
 
@@ -12,6 +13,7 @@ internal sealed class ChatList : Component, IUpdated
     private readonly SocialHelper _helper;
     private readonly VerticalScrollController _scroll;
     private readonly Dictionary<ChatRow, (SceneObject Thing, float Top, float Height)> _rows = [];
+    private readonly PopupButton _report = new(Term.Report, isHarsh: true, distance: 0.6f);
     private float _length;
 
     private ChatList(SocialHelper helper, Vector2 size) =>
@@ -48,6 +50,8 @@ internal sealed class ChatList : Component, IUpdated
         _helper.Chat.Changed += Change;
         _helper.Chat.Removed += Remove;
         _helper.Lives.HelpRefused += Load;
+        _report.Object.AnswerOnMap();
+        _scroll.Content.Add(_report.Object);
         Load();
     }
 
@@ -58,6 +62,15 @@ internal sealed class ChatList : Component, IUpdated
         _helper.Chat.Changed -= Change;
         _helper.Chat.Removed -= Remove;
         _helper.Lives.HelpRefused -= Load;
+    }
+
+    /// <summary>Where the player has tapped.</summary>
+    private void OfferReport(ChatMessage message)
+    {
+        var point = SpriteButtonListener.Instance!.LastTouchUpPosition;
+        // the rest of an entry that is cut off can't be seen
+        if (!_scroll.ScrollArea.Contains(point)) return;
+        _report.Show(new Vector3(_scroll.Content.ToLocal(point), 0), isLow: point.Y < Object.Position.Y, () => _helper.Reports.Report(message));
     }
 
     private void Load()
@@ -94,7 +107,7 @@ internal sealed class ChatList : Component, IUpdated
 
     private SceneObject Draw(ChatRow row)
     {
-        var thing = ChatRowLook.Build(row, _helper, out var height);
+        var thing = ChatRowLook.Build(row, _helper, OfferReport, out var height);
         thing.LocalPosition = new Vector3(thing.LocalPosition.X, -_length, 0);
         _scroll.Content.Add(thing);
         _rows[row] = (thing, _length, height);

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
@@ -20,15 +21,16 @@ internal static class ChatRowLook
 
     /// <param name="row">The entry.</param>
     /// <param name="helper">Knows what the player can do about it.</param>
+    /// <param name="tapped">Told of a tap on what somebody else has said.</param>
     /// <param name="height">What it takes of the list.</param>
-    public static SceneObject Build(ChatRow row, SocialHelper helper, out float height)
+    public static SceneObject Build(ChatRow row, SocialHelper helper, Action<ChatMessage> tapped, out float height)
     {
         height = CardHeight;
         var built = row switch
         {
             { Stranger: { } stranger } => Stranger(stranger, helper),
             { LifeRequest: { } request } => Request(request, helper),
-            { Message.Type: ChatMessageType.UserMessage } => Speech(row.Message, out height),
+            { Message.Type: ChatMessageType.UserMessage } => Speech(row.Message, tapped, out height),
             _ => Notice(row.Message!, out height),
         };
         built.AnswerOnMap();
@@ -36,7 +38,7 @@ internal static class ChatRowLook
     }
 
     /// <summary>What somebody has said: the player's own words stand on the right.</summary>
-    private static SceneObject Speech(ChatMessage message, out float height)
+    private static SceneObject Speech(ChatMessage message, Action<ChatMessage> tapped, out float height)
     {
         var isOwn = message.FromId == UserIdHelper.Instance.UserId;
         var words = new Text(Clean(message.Message))
@@ -54,13 +56,17 @@ internal static class ChatRowLook
         height = wordsHeight + nameHeight + 0.82f;
         var x = (Width - SpeechWidth) / 2 * (isOwn ? 1 : -1);
         var left = Line(message.FromName ?? "", NameInk, 3.2f, SpeechWidth - 2 * Margin, TextAlign.Left);
-        return new SceneObject("Speech", at: new(x, 0))
+        var speech = new SceneObject("Speech", at: new(x, 0), tag: isOwn ? "" : SpriteButtonListener.SpriteButtonDialogTag)
         {
             Kit.Stretched(isOwn ? Art.Ui.SpeechOwn : Art.Ui.Speech, new(0, -height / 2), new(SpeechWidth + 0.14f, height + 0.14f)),
             new SceneObject("Name", at: new(0, -0.36f)) { isOwn ? new Text() : left },
             new SceneObject("Words", at: new(0, -0.2f - nameHeight - wordsHeight / 2)) { words },
             new SceneObject("Age", at: new(0, 0.34f - height)) { Line(message.DateAsAgoText(), Inks.Soft, Small, SpeechWidth - 2 * Margin, TextAlign.Right) },
         };
+        if (isOwn) return speech;
+        speech.Add(new EventBasedButton(() => tapped(message)));
+        speech.Add(new Collider(SpeechWidth, height, offset: new(0, -height / 2)));
+        return speech;
     }
 
     /// <summary>Somebody has come or gone.</summary>
