@@ -8,7 +8,8 @@ public static class Badges
     /// <summary>The names of all that a team can choose.</summary>
     public static IReadOnlyList<string> Names { get; } =
     [
-        .. Art.ByName.Where(static badge => badge.Key.StartsWith(Folder, StringComparison.Ordinal) && badge.Value != Art.Badges.None && badge.Value != Art.Badges.Unknown)
+        .. Art.ByName.Where(static entry => entry.Key.StartsWith(Folder, StringComparison.Ordinal))
+            .Where(static badge => badge.Value != Art.Badges.None && badge.Value != Art.Badges.Unknown)
             .Select(static badge => badge.Key[Folder.Length..]).Order(StringComparer.Ordinal),
     ];
 

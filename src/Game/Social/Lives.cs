@@ -64,6 +64,8 @@ public sealed class Lives
     /// <summary>The player has come to a team.</summary>
     internal void Joined(Team team, long serverTime)
     {
+        // what was asked on another connection is not answered on this one
+        _helping.Clear();
         if (team.Helps.GetValueOrDefault(UserIdHelper.Instance.UserId) is { } own && own.NextTime > serverTime) SetAskLifeTime(serverTime, own.NextTime);
         else RequestMyLifeRequests();
     }
@@ -109,8 +111,8 @@ public sealed class Lives
     {
         if (answer.Error?.ErrorNo == SocialErrorNo.HelpedTooEarly)
         {
-            var minutes = answer.Error.Time / 60_000;
-            SocialHelper.ShowNotice(answer.Error.Time > 60_000 ? Localization.Get(Term.WaitForHelpPlural, minutes + 1) : Localization.Get(Term.WaitForHelpSingular));
+            var minutes = answer.Error.Time / 60_000 + 1;
+            SocialHelper.ShowNotice(minutes > 1 ? Localization.Get(Term.WaitForHelpPlural, minutes) : Localization.Get(Term.WaitForHelpSingular));
             _helping.Remove(answer.Error.UserId);
             HelpRefused?.Invoke();
         }

@@ -73,7 +73,8 @@ public sealed class Members
     {
         if (answer.Error != null) return;
         _online.Clear();
-        if (answer.Payload.ValueKind == JsonValueKind.Object) _online.UnionWith(answer.Payload.EnumerateObject().Select(static user => user.Value.Number("id")));
+        if (answer.Payload.ValueKind == JsonValueKind.Object)
+            _online.UnionWith(answer.Payload.EnumerateObject().Select(static user => user.Value.Number("id")));
         _helper.TellOfTeam();
     }
 

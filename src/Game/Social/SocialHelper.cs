@@ -109,7 +109,7 @@ public sealed class SocialHelper : Component, IPaused, ITeams
 
     internal void TellOfTeam() => TeamChanged?.Invoke();
 
-    /// <summary>The connection is lost: what waits for answers waits in vain.</summary>
+    /// <summary>There is no connection: what waits for answers waits in vain.</summary>
     internal void Disconnected()
     {
         foreach (var action in _actions) action.Cancel();

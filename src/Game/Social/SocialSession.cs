@@ -13,7 +13,10 @@ namespace Lumo.Game.Social;
 /// </summary>
 public sealed class SocialSession(SocialHelper helper)
 {
-    /// <summary>Seconds without a connection after which the game asks whether somebody works on the service, and once more as many after which it gives up.</summary>
+    /// <summary>
+    /// Seconds without a connection after which the game asks whether somebody works on the service. After as many again it
+    /// gives up.
+    /// </summary>
     private const float Patience = 5;
 
     /// <summary>Connections to the team's own server before another one is tried.</summary>
@@ -56,7 +59,8 @@ public sealed class SocialSession(SocialHelper helper)
     /// <summary>The server to which the service has sent the game last.</summary>
     public string? LatestHost { get; private set; }
 
-    private static string AnyAddress => SingleConnectionEndpoint ? ServiceAddresses.Current.TeamsDoor : ServiceAddresses.Current.Teams.FirstOrDefault("");
+    private static string AnyAddress =>
+        SingleConnectionEndpoint ? ServiceAddresses.Current.TeamsDoor : ServiceAddresses.Current.Teams.FirstOrDefault("");
 
     // ---- events
 
@@ -96,7 +100,8 @@ public sealed class SocialSession(SocialHelper helper)
     private void ConnectSmart()
     {
         var (services, user) = (ServiceAddresses.Current, UserIdHelper.Instance);
-        if (SingleConnectionEndpoint) Connect(services.TeamsDoor + (user.TeamId != 0 ? user.TeamId : user.UserId).ToString(CultureInfo.InvariantCulture));
+        var id = user.TeamId != 0 ? user.TeamId : user.UserId;
+        if (SingleConnectionEndpoint) Connect(services.TeamsDoor + id.ToString(CultureInfo.InvariantCulture));
         else if (user.TeamId != 0 && _reconnects < MostReconnects) Connect(services.Teams[(int)(user.TeamId % services.Teams.Count)]);
         else
         {
@@ -168,7 +173,11 @@ public sealed class SocialSession(SocialHelper helper)
     {
         _lastError = reason;
         LogManager.Warning(LogTags.SocketHelper, "Socket error: {0}", reason);
-        if (_errors++ > 0) helper.SwitchState(SocialState.NoConnection);
+        if (_errors++ > 0)
+        {
+            helper.SwitchState(SocialState.NoConnection);
+            helper.Disconnected();
+        }
         else Neighbours.Services.SendTeamEvent("SocketConnectionError", detail: reason);
     }
 

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.Json;
 using Lumo.Game.Backend.Client;
 using Lumo.Game.Core;
+using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 
@@ -39,13 +40,17 @@ public sealed class UserModule
     internal IEnumerator<Wait> CreateUser()
     {
         string? nick = null;
-        _isWaiting = true;
-        AskForNick(chosen =>
+        var isAsking = true;
+        try
         {
-            nick = chosen;
-            _isWaiting = false;
-        });
-        while (_isWaiting) yield return Wait.Frame;
+            AskForNick(chosen => (nick, isAsking) = (chosen, false));
+            while (isAsking) yield return Wait.Frame;
+        }
+        finally
+        {
+            // without a connection a name would be of no use
+            if (isAsking) (DialogManager.Instance.GetActiveDialog() as SocialCreateUserDialog)?.Close();
+        }
         if (nick == null) yield break;
         _isWaiting = true;
         _session.Emit("request-create-user", new { nick, level = Level });

@@ -98,11 +98,17 @@ public class SocialSessionTests : TeamTest
         Service.Peer.Welcome = welcome;
         if (maintenance) Service.Status = """{"error":99}""";
         Start();
+        Helper.Suggestions.Begin();
         Clock.Pass(5.1);
         Settle();
         if (maintenance) Assert.Equal(SocialState.Maintenance, Helper.State);
         Clock.Pass(5.1);
         Until(() => Helper.State == (maintenance ? SocialState.Maintenance : SocialState.NoConnection));
+        Until(() =>
+        {
+            Clock.Pass(1);
+            return !Helper.IsLoading;
+        });
         Service.Peer.Welcome = Welcome.Friendly;
         if (maintenance)
         {

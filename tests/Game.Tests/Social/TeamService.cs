@@ -67,7 +67,7 @@ public sealed class TeamService : IDisposable
 
     public static object?[] Error(int number, object? more = null)
     {
-        var error = more == null ? [] : JsonSerializer.SerializeToElement(more).EnumerateObject().ToDictionary(static part => part.Name, static part => (object)part.Value);
+        var error = JsonSerializer.SerializeToElement(more ?? new { }).EnumerateObject().ToDictionary(static part => part.Name, static part => (object)part.Value);
         error["errNo"] = number;
         return [error];
     }

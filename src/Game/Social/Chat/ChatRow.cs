@@ -14,4 +14,7 @@ public sealed class ChatRow
     public JoinRequest? Stranger { get; }
 
     public LifeRequest? LifeRequest => Message?.LifeRequest;
+
+    /// <summary>Id of the message that began a request for lives.</summary>
+    internal string? RequestId => Message?.Dependant ?? Message?.Id;
 }

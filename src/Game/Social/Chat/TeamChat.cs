@@ -66,7 +66,7 @@ public sealed class TeamChat
             case ChatMessageType.LeftRoom or ChatMessageType.UserIsKicked:
                 RemoveWhere(row => row.LifeRequest?.FromId == message.EffectedSocialUser!.Id);
                 break;
-            case ChatMessageType.HelpedToUser when _rows.Find(row => row.LifeRequest != null && (row.Message!.Dependant ?? row.Message.Id) == message.Dependant) is { } asked:
+            case ChatMessageType.HelpedToUser when _rows.Find(row => row.RequestId == message.Dependant && row.LifeRequest != null) is { } asked:
                 asked.Message = message;
                 Changed?.Invoke(asked);
                 if (message.LifeRequest!.IsCompleted) Routine.InScene(RemoveLater(asked));

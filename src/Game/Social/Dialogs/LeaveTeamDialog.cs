@@ -14,5 +14,6 @@ public sealed class LeaveTeamDialog : TeamQuestionDialog
         GeneralEventManager.Instance.TeamTournament is { Status: TeamTournamentStatus.Joined } ? " " + Localization.Get(Term.LeaveTeamWarning) : "";
 
     public static void Show() => DialogManager.Instance.ShowDialog(new Template("LeaveTeamDialog", static () =>
-        new LeaveTeamDialog().Build(Term.LeaveTeam, Art.Ui.HeartBroken, Localization.Get(Term.LeaveTeamQuestion) + Warning, Term.Leave, static () => SocialHelper.Instance?.Leave.Begin())));
+        new LeaveTeamDialog().Build(Term.LeaveTeam, Art.Ui.HeartBroken, Localization.Get(Term.LeaveTeamQuestion) + Warning, Term.Leave,
+            static () => SocialHelper.Instance?.Leave.Begin())));
 }

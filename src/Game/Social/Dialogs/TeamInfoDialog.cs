@@ -14,7 +14,8 @@ public sealed class TeamInfoDialog : SimpleDialog
     /// <summary>Opens nothing for a player without a team.</summary>
     public static void Show()
     {
-        if (SocialHelper.Instance?.Session.JoinedTeam is { } team) DialogManager.Instance.ShowDialog(new Template("TeamInfoDialog", () => new TeamInfoDialog().Build(team)));
+        if (SocialHelper.Instance?.Session.JoinedTeam is { } team)
+            DialogManager.Instance.ShowDialog(new Template("TeamInfoDialog", () => new TeamInfoDialog().Build(team)));
     }
 
     private SceneObject Build(Team team)

@@ -14,7 +14,7 @@ public sealed class TeamInfoJoinDialog : SimpleDialog
 {
     private const float HeadHeight = 2, FootHeight = 1.5f;
 
-    private static readonly RankingColumns Columns = new() { ScorePicture = Art.Ui.Map, Action = new RowAction(Term.View, false, static _ => false, static _ => { }) };
+    private static readonly RankingColumns Columns = new() { ScorePicture = Art.Ui.Map };
 
     private readonly Action<Action<GetTeamInfoResponseMessage?>> _ask;
     private readonly long _teamId;
@@ -65,7 +65,8 @@ public sealed class TeamInfoJoinDialog : SimpleDialog
         }
         _team = team;
         (_name.Words, _description.Words, _badge.Picture) = (team.Name ?? "", team.Description ?? "", Badges.GetBadge(team.Badge));
-        _facts.Words = Localization.Get(Term.TeamFacts, team.Count, Team.MostMembers, team.Level, Localization.Get(team.IsClosed ? Term.Closed : Term.OpenNoun));
+        var type = Localization.Get(team.IsClosed ? Term.Closed : Term.OpenNoun);
+        _facts.Words = Localization.Get(Term.TeamFacts, team.Count, Team.MostMembers, team.Level, type);
         _join.EnableButton();
         var rank = 0;
         _members.Show([.. answer.TeamMembers
@@ -74,9 +75,10 @@ public sealed class TeamInfoJoinDialog : SimpleDialog
             .Select(member => new RankingRow(++rank, member.Nick, member.MaxLevelReached + member.ClScore)
             {
                 IsOwn = member.Id == UserIdHelper.Instance.UserId,
-                Remark = member.Id == team.Manager ? Localization.Get(Term.Leader) : null,
+                Remark = member.Id == team.Manager ? Localization.Get(Term.TeamLeader) : null,
             })]);
-        TeamLeaderboardDAO.Instance.UpdateTeamScoreIfPossibleInAllLeaderboards(team.Id, answer.TeamMembers.Sum(static member => member.MaxLevelReached + member.ClScore));
+        var score = answer.TeamMembers.Sum(static member => member.MaxLevelReached + member.ClScore);
+        TeamLeaderboardDAO.Instance.UpdateTeamScoreIfPossibleInAllLeaderboards(team.Id, score);
     }
 
     private void OnJoinClick()

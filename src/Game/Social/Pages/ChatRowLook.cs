@@ -14,7 +14,7 @@ internal static class ChatRowLook
 {
     public const float Width = 5.6f;
 
-    private const float SpeechWidth = 4.5f, Margin = 0.28f, Letters = 3.7f, LineHeight = 0.4625f, Small = 2.8f;
+    private const float SpeechWidth = 4.5f, Margin = 0.28f, Letters = 3.7f, LineHeight = 0.4625f;
     private const float CardHeight = 1.5f;
 
     private static readonly TextStyle NameInk = Inks.Dark with { Ink = Color.Hex("#B0306A") };
@@ -55,13 +55,14 @@ internal static class ChatRowLook
         var wordsHeight = words.LineCount * LineHeight;
         height = wordsHeight + nameHeight + 0.82f;
         var x = (Width - SpeechWidth) / 2 * (isOwn ? 1 : -1);
-        var left = Line(message.FromName ?? "", NameInk, 3.2f, SpeechWidth - 2 * Margin, TextAlign.Left);
+        var name = Line(isOwn ? "" : message.FromName ?? "", NameInk, 3.2f, SpeechWidth - 2 * Margin, TextAlign.Left);
+        var age = Line(message.DateAsAgoText(), Inks.Soft, 2.8f, SpeechWidth - 2 * Margin, TextAlign.Right);
         var speech = new SceneObject("Speech", at: new(x, 0), tag: isOwn ? "" : SpriteButtonListener.SpriteButtonDialogTag)
         {
             Kit.Stretched(isOwn ? Art.Ui.SpeechOwn : Art.Ui.Speech, new(0, -height / 2), new(SpeechWidth + 0.14f, height + 0.14f)),
-            new SceneObject("Name", at: new(0, -0.36f)) { isOwn ? new Text() : left },
+            new SceneObject("Name", at: new(0, -0.36f)) { name },
             new SceneObject("Words", at: new(0, -0.2f - nameHeight - wordsHeight / 2)) { words },
-            new SceneObject("Age", at: new(0, 0.34f - height)) { Line(message.DateAsAgoText(), Inks.Soft, Small, SpeechWidth - 2 * Margin, TextAlign.Right) },
+            new SceneObject("Age", at: new(0, 0.34f - height)) { age },
         };
         if (isOwn) return speech;
         speech.Add(new EventBasedButton(() => tapped(message)));
@@ -73,7 +74,8 @@ internal static class ChatRowLook
     private static SceneObject Notice(ChatMessage message, out float height)
     {
         height = 0.62f;
-        return new SceneObject("Notice") { new SceneObject("Words", at: new(0, -height / 2)) { Line(message.Message, Inks.Soft, 3.2f, Width, TextAlign.Centre) } };
+        var words = Line(message.Message, Inks.Soft, 3.2f, Width, TextAlign.Centre);
+        return new SceneObject("Notice") { new SceneObject("Words", at: new(0, -height / 2)) { words } };
     }
 
     /// <summary>Somebody would like some lives: a heart for each that was given, and a button to give one.</summary>
@@ -126,5 +128,6 @@ internal static class ChatRowLook
     }
 
     /// <summary>Bad words of others are covered with stars.</summary>
-    private static string Clean(string words) => BadWordFilter.GetFilter().ReplaceWordsWithCharacters(words, UserSettings.Instance.GetLanguage()).TrimEnd();
+    private static string Clean(string words) =>
+        BadWordFilter.GetFilter().ReplaceWordsWithCharacters(words, UserSettings.Instance.GetLanguage()).TrimEnd();
 }

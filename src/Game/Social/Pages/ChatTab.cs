@@ -72,6 +72,11 @@ internal sealed class ChatTab : Component, IUpdated, IPaused
 
     private void Send()
     {
+        if (!_helper.Session.IsAuthenticated)
+        {
+            SocialHelper.ShowError(Term.Error_Connection);
+            return;
+        }
         var (message, filter) = (Field.Value, BadWordFilter.GetFilter());
         if (!UserSettings.Instance.IsChatEnabled()) SocialHelper.ShowError(Term.ChatDisabledInfoMessage);
         else if (!filter.FreeChat && !filter.IsMessageValid(message, UserSettings.Instance.GetLanguage())) SocialHelper.ShowError(Term.BadWordWarning);

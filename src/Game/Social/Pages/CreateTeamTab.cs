@@ -42,15 +42,16 @@ internal sealed class CreateTeamTab : Component, IUpdated
         var tab = new CreateTeamTab(helper);
         tab.Name.Changed += text => tab.Name.Value = RegexLib.GetAvailableCharacters(text).TrimStart();
         TeamDescription.Watch(tab._description.Get<TextField>()!);
+        var badge = Art.Badges.None.Size;
         return new SceneObject("CreateTeamTab", at: at)
         {
             tab,
             Kit.Stretched(Art.Ui.TrayWarm, default, size + new Vector2(0.08f)),
             new SceneObject("Form", scale: MathF.Min(1, size.Y / Height))
             {
-                new SceneObject("Badge", at: new(-2.15f, 2.6f), scale: 1.25f / Art.Badges.None.Size.Y, tag: SpriteButtonListener.SpriteButtonDialogTag)
+                new SceneObject("Badge", at: new(-2.15f, 2.6f), scale: 1.25f / badge.Y, tag: SpriteButtonListener.SpriteButtonDialogTag)
                 {
-                    new EventBasedSpriteButton(() => SelectBadgeDialog.Show(tab.UpdateBadgeImage)), new Collider(Art.Badges.None.Size.X, Art.Badges.None.Size.Y), tab._badgeIcon,
+                    new EventBasedSpriteButton(() => SelectBadgeDialog.Show(tab.UpdateBadgeImage)), new Collider(badge.X, badge.Y), tab._badgeIcon,
                 },
                 tab._name, tab._description, tab._rules.Build(new(0, -0.75f)), tab._create.Object,
             },
@@ -59,7 +60,7 @@ internal sealed class CreateTeamTab : Component, IUpdated
 
     public void Update()
     {
-        var can = RegexLib.ASCII.Count(Name.Value) is var others && Name.Value.Length - others >= LeastLetters && !_helper.Create.IsRunning && !_helper.Join.IsRunning;
+        var can = Name.Value.Length - RegexLib.ASCII.Count(Name.Value) >= LeastLetters && !_helper.Create.IsRunning && !_helper.Join.IsRunning;
         if (can == _canCreate) return;
         _canCreate = can;
         if (can) _create.EnableButton();

@@ -50,12 +50,12 @@ internal sealed class MyTeamTab : Component
         [
             .. team.Members.Values
                 .OrderByDescending(static member => member.MaxLevelReached + member.CLScore).ThenByDescending(static member => member.MaxLevelReached)
-                .ThenByDescending(static member => member.CLScore).ThenByDescending(static member => member.HelpWeek).ThenByDescending(static member => member.HelpCount)
+                .ThenByDescending(static member => member.HelpWeek).ThenByDescending(static member => member.HelpCount)
                 .Select(member => new RankingRow(++rank, member.Nick, (int)member.MaxLevelReached + member.CLScore)
                 {
                     PlayerId = member.Id,
                     IsOwn = member.Id == UserIdHelper.Instance.UserId,
-                    Remark = member.Id == team.Manager ? Localization.Get(Term.Leader) : null,
+                    Remark = member.Id == team.Manager ? Localization.Get(Term.TeamLeader) : null,
                 }),
         ];
         // who reads the list is not sent back to its start for nothing

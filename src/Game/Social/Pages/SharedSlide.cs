@@ -29,7 +29,11 @@ public sealed class SharedSlide : Component
     public static SceneObject Build(SceneObject teams, SceneObject ranking)
     {
         var shared = new SharedSlide(teams, ranking);
-        return new SceneObject("SharedSlide") { shared, teams, ranking, new SceneObject("Corner") { new ScreenAnchor(new(1, 1)), new SortingGroup { Layer = Layers.UI, Order = 1 }, shared._toTeams, shared._toRanking } };
+        return new SceneObject("SharedSlide")
+        {
+            shared, teams, ranking,
+            new SceneObject("Corner") { new ScreenAnchor(new(1, 1)), new SortingGroup { Layer = Layers.UI, Order = 1 }, shared._toTeams, shared._toRanking },
+        };
     }
 
     /// <summary>Leads the player to the teams.</summary>

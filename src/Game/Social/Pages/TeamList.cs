@@ -21,10 +21,8 @@ internal sealed class TeamList : Component
     {
         (_helper, _referral) = (helper, referral);
         _scroll = new VerticalScrollController { ScrollArea = new Collider(size.X - 2 * Frame, size.Y - 2 * Frame) };
-        _rows = new PooledScrollController<SuggestedTeam>(_scroll, new Template("TeamRow", () => TeamRow.Build(Open)), Pitch, static (row, team) => row.Get<TeamRow>()!.Show(team))
-        {
-            Margin = 0.08f,
-        };
+        var row = new Template("TeamRow", () => TeamRow.Build(Open));
+        _rows = new PooledScrollController<SuggestedTeam>(_scroll, row, Pitch, static (thing, team) => thing.Get<TeamRow>()!.Show(team)) { Margin = 0.08f };
         _empty = Kit.Paragraph(empty, default, Inks.Soft, 4, new(size.X - 1, 2));
         _empty.Active = false;
     }

@@ -12,8 +12,8 @@ internal static class TeamShowcases
 {
     private static readonly (string Nick, int Level, int Stage)[] Players =
     [
-        ("Pip", 214, 0), ("Bartholomew Wiggleworth", 1800, 12), ("小灯笼", 655, 0), ("Mira", 214, 0), ("Finn the Fox", 88, 0), ("Olive", 431, 0), ("Juniper", 312, 0),
-        ("Theo", 77, 0), ("阿福", 902, 0), ("Nora", 51, 0), ("Sunny", 33, 0), ("Captain Marshmallow", 29, 0),
+        ("Pip", 214, 0), ("Bartholomew Wiggleworth", 1800, 12), ("小灯笼", 655, 0), ("Mira", 214, 0), ("Finn the Fox", 88, 0), ("Olive", 431, 0),
+        ("Juniper", 312, 0), ("Theo", 77, 0), ("阿福", 902, 0), ("Nora", 51, 0), ("Sunny", 33, 0), ("Captain Marshmallow", 29, 0),
     ];
 
     [Showcase("TeamChat")]
@@ -31,7 +31,8 @@ internal static class TeamShowcases
     {
         helper.Suggestions.Teams =
         [
-            .. Players.Select(static (player, index) => new SuggestedTeam(Json(new { id = index, name = "Team " + player.Nick, badge = Badges.Names[index], count = 4 * index + 3 }))),
+            .. Players.Select(static (player, index) => Json(new { id = index, name = "Team " + player.Nick, badge = Badges.Names[index], count = 4 * index + 3 }))
+                .Select(static team => new SuggestedTeam(team)),
         ];
         helper.SwitchState(SocialState.NotJoinedToAnyTeam);
     });
@@ -41,9 +42,19 @@ internal static class TeamShowcases
     {
         var team = new GetTeamInfoResponseMessage
         {
-            TeamInfo = new TeamInfo { Id = 8, Manager = 103, Name = "Bears Who Bake", Badge = "Hodge", Count = Players.Length, Level = 50, Description = "Biscuits for everybody who passes by. 欢迎加入！" },
+            TeamInfo = new TeamInfo
+            {
+                Id = 8,
+                Manager = 103,
+                Name = "Bears Who Bake",
+                Badge = "Hodge",
+                Count = Players.Length,
+                Level = 50,
+                Description = "Biscuits for everybody who passes by. 欢迎加入！",
+            },
         };
-        team.TeamMembers.AddRange(Players.Select(static (player, index) => new TeamMemberInfo { Id = 100 + index, Nick = player.Nick, MaxLevelReached = player.Level, ClScore = player.Stage }));
+        team.TeamMembers.AddRange(Players.Select(static (player, index) =>
+            new TeamMemberInfo { Id = 100 + index, Nick = player.Nick, MaxLevelReached = player.Level, ClScore = player.Stage }));
         answer(team);
     }));
 
@@ -77,7 +88,8 @@ internal static class TeamShowcases
     private static void Join(SocialHelper helper)
     {
         var now = new DateTimeOffset(Time.UtcNow).ToUnixTimeSeconds();
-        var members = Players.Select(static (player, index) => new { id = index + 1, nick = player.Nick, maxLevelReached = player.Level }).ToDictionary(static player => player.id);
+        var members = Players.Select(static (player, index) => new { id = index + 1, nick = player.Nick, maxLevelReached = player.Level })
+            .ToDictionary(static player => player.id);
         var data = new JoinData(Json(new
         {
             team = new
@@ -89,13 +101,17 @@ internal static class TeamShowcases
                 count = Players.Length,
                 manager = 1,
                 loadedUsers = members,
-                loadedHelps = new Dictionary<int, object> { [4] = new { id = 4, from = "Mira", rep1 = 2, rep2 = 3 }, [1] = new { id = 1, from = "Pip", rep1 = 5 } },
+                loadedHelps = new Dictionary<int, object>
+                {
+                    [4] = new { id = 4, from = "Mira", rep1 = 2, rep2 = 3 },
+                    [1] = new { id = 1, from = "Pip", rep1 = 5 },
+                },
             },
             history = new object[]
             {
                 Said(9, "恭喜！我们队真棒，周末一起冲刺排行榜吧！", 95),
                 Said(1, "Thanks! The last one was close.", 130),
-                Said(2, "What a week! Everybody who still has moves left at the end of a level: turn them into rockets, it brings more stars than you would think.", 1900),
+                Said(2, "What a week! Everybody who still has moves left at the end of a level: they turn into rockets, and into more stars!", 1900),
                 new { id = "6", type = 4, msg = new { id = 1 } },
                 new { id = "5", type = 4, msg = new { id = 4 } },
                 new { id = "4", type = 2, msg = members[12] },
@@ -108,7 +124,8 @@ internal static class TeamShowcases
         helper.Chat.Load(data.Messages);
         helper.SwitchState(SocialState.JoinedToTeam);
 
-        object Said(int from, string words, int age) => new { id = "m" + age, type = 0, fid = from, from = Players[from - 1].Nick, date = now - age, msg = words };
+        object Said(int from, string words, int age) =>
+            new { id = "m" + age, type = 0, fid = from, from = Players[from - 1].Nick, date = now - age, msg = words };
     }
 
     private static JsonElement Json(object value) => JsonSerializer.SerializeToElement(value);

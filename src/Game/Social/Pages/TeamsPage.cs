@@ -28,7 +28,10 @@ public sealed class TeamsPage : Component, IUpdated
     {
         var page = new TeamsPage(helper, height);
         // the page fills itself when it wakes: what wakes later lies over it
-        return new SceneObject("Panel") { Kit.Panel(new(Kit.PanelWidth, height)), new SceneObject("Page") { page }, new SceneObject("Loading", z: -0.05f) { page._loading } };
+        return new SceneObject("Panel")
+        {
+            Kit.Panel(new(Kit.PanelWidth, height)), new SceneObject("Page") { page }, new SceneObject("Loading", z: -0.05f) { page._loading },
+        };
     });
 
     /// <summary>What is done in a moment should not flash.</summary>
@@ -58,7 +61,8 @@ public sealed class TeamsPage : Component, IUpdated
         _content?.Destroy();
         var team = _helper.State == SocialState.JoinedToTeam ? _helper.Session.JoinedTeam : null;
         var (top, foot) = (_height / 2 - 1.15f, Edge - _height / 2);
-        _content = new SceneObject("Content") { ItemPictures.Draw(team == null ? Art.Ui.Team : Badges.GetBadge(team.Badge), new(0, _height / 2 + 0.75f), 1.5f) };
+        var emblem = team == null ? Art.Ui.Team : Badges.GetBadge(team.Badge);
+        _content = new SceneObject("Content") { ItemPictures.Draw(emblem, new(0, _height / 2 + 0.75f), 1.5f) };
         if (team != null)
         {
             _content.Add(new SceneObject("Counts", at: new(-0.35f, top - 0.2f)) { _counts });
@@ -69,7 +73,8 @@ public sealed class TeamsPage : Component, IUpdated
         }
         if (_helper.State is SocialState.JoinedToTeam or SocialState.NotJoinedToAnyTeam) AddSheets(top - SheetTabs.Height, foot);
         else if (Notice is var (picture, message)) AddNotice(picture, message, (top + foot) / 2);
-        _content.Add(Kit.Ribbon(team == null ? Term.TabTeams : new Text(team.Name ?? "") { Marks = false }, new(0, _height / 2 - 0.35f), Kit.PanelWidth + 1.07f));
+        Title title = team == null ? Term.TabTeams : new Text(team.Name ?? "") { Marks = false };
+        _content.Add(Kit.Ribbon(title, new(0, _height / 2 - 0.35f), Kit.PanelWidth + 1.07f));
         _content.AnswerOnMap();
         Object.Add(_content);
         ShowCounts();
@@ -94,7 +99,12 @@ public sealed class TeamsPage : Component, IUpdated
         var (at, size) = (new Vector2(0, (top + foot) / 2), new Vector2(Kit.PanelWidth - 2 * Edge, top - foot));
         (string Name, SceneObject Sheet)[] sheets = _helper.State == SocialState.JoinedToTeam
             ? [(Term.Chat, ChatTab.Build(_helper, at, size)), (Term.Members, MyTeamTab.Build(_helper, at, size))]
-            : [(Term.ForYou, TeamsTab.Build(_helper, at, size)), (Term.Search, SearchTeamTab.Build(_helper, at, size)), (Term.NewTeam, CreateTeamTab.Build(_helper, at, size))];
+            :
+            [
+                (Term.ForYou, TeamsTab.Build(_helper, at, size)),
+                (Term.Search, SearchTeamTab.Build(_helper, at, size)),
+                (Term.NewTeam, CreateTeamTab.Build(_helper, at, size)),
+            ];
         foreach (var (_, sheet) in sheets) _content!.Add(sheet);
         _content!.Add(SheetTabs.Build(new(0, top), size.X, sheets));
     }

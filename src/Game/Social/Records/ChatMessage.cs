@@ -40,7 +40,8 @@ public sealed class ChatMessage
                 EffectedSocialUser = new SocialUser(content.Get("user"));
                 _kicker = content.Text("kickerName");
                 break;
-            case ChatMessageType.LeftRoom or ChatMessageType.JoinRoom or ChatMessageType.Disconnected or ChatMessageType.Connected or ChatMessageType.AcceptedToTeam:
+            case ChatMessageType.JoinRoom or ChatMessageType.AcceptedToTeam or ChatMessageType.LeftRoom or ChatMessageType.Connected
+                or ChatMessageType.Disconnected:
                 EffectedSocialUser = new SocialUser(content);
                 break;
             default:

@@ -16,7 +16,8 @@ public sealed class JoinData
             if (message.Type == ChatMessageType.HelpAsked)
             {
                 // the team knows how far a request has come, its message is as old as the request
-                if (message.LifeRequest!.IsCompleted || CurrentTeam.Helps.GetValueOrDefault(message.LifeRequest.FromId) is not { IsCompleted: false } current) continue;
+                var current = CurrentTeam.Helps.GetValueOrDefault(message.LifeRequest!.FromId);
+                if (message.LifeRequest.IsCompleted || current is not { IsCompleted: false }) continue;
                 message.LifeRequest = current;
             }
             Messages.Add(message);
