@@ -35,7 +35,7 @@ public sealed class NightStage : Component, IUpdated
     }
 
     /// <param name="middle">Of the rays, in the units of the dialog.</param>
-    public static SceneObject Build(Vector2 middle) => Build(middle, Episodes.OfLevel(LevelBuilder.CurrentLevelNo));
+    public static SceneObject Build(Vector2 middle) => Build(middle, LevelBuilder.LastLevel.IsClLevel ? 0 : Episodes.OfLevel(LevelBuilder.CurrentLevelNo));
 
     /// <param name="middle">Of the rays, in the units of the dialog.</param>
     /// <param name="episode">Whose place it is.</param>

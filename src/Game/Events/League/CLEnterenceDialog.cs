@@ -35,6 +35,7 @@ public sealed class CLEnterenceDialog : StageDialog, IUpdated
     {
         ReferenceHeight = 13.6f;
         var input = InputBox.Build(Term.LeagueNicknameHint, new(0, -0.3f), new(5.6f, 1.1f), limit: 0);
+        _loadingIcon.Get<Sprite>()!.Color = Color.White;
         _nickInputField = input.Get<TextField>()!;
         _nickInputField.Changed += _ => OnTextChange();
         _nicknameButton = PushButton.Build(Term.LeagueEnter, ButtonLook.Mint, new(0, -1.95f), 4.2f, OnNicknameButtonClick);

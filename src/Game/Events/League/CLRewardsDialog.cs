@@ -17,6 +17,7 @@ public sealed class CLRewardsDialog : FullscreenDialog
     private readonly RankReward? _rewardItem;
     private readonly SceneObject _loadingIndicator = LoadingIndicator.Build(default);
     private RankingList _list = null!;
+    private SceneObject _closeButton = null!;
     private Routine? _waiting;
     private int _coins;
 
@@ -24,6 +25,9 @@ public sealed class CLRewardsDialog : FullscreenDialog
 
     /// <summary>Opens when the current dialog has closed.</summary>
     public static void Show() => DialogManager.Instance.ShowDialog(Template, showAfterActiveIsClosed: true);
+
+    /// <summary>Who can't reach the backend may leave, and comes back another time.</summary>
+    public override bool CanHandleBackButton() => _closeButton is { Active: true };
 
     public void ClaimClicked()
     {
@@ -55,13 +59,14 @@ public sealed class CLRewardsDialog : FullscreenDialog
             var league = ChampionsLeagueHelper.Instance.LeagueId;
             ChampionsLeagueHelper.Instance.RewardsClaimed();
             Neighbours.Map.ShowOrHideLeague();
-            if (isThere) Close();
+            if (isThere) DialogManager.Instance.CloseDialog(this, isForce: true);
             if (_rewardItem != null) Neighbours.Services.SendRankClaim("CLRewardClaim", league, _rank, _rewardItem);
             return;
         }
         if (!isThere) return;
         _waiting?.Stop();
         _loadingIndicator.Active = false;
+        _closeButton.Active = true;
         EnableColliders();
         MapManager.Instance?.ShowErrorMessage(Localization.Get(Term.Error_Connection));
     }
@@ -76,10 +81,12 @@ public sealed class CLRewardsDialog : FullscreenDialog
     {
         var room = new TallDialog(this, ResultPanel.Height, foot: 1.4f);
         _list = RankingList.Build(room, LeagueRows.Columns);
+        _closeButton = Kit.CloseButton(Close, room.Corner);
+        _closeButton.Active = false;
         _loadingIndicator.LocalPosition = new(room.List, 0);
         var result = ResultPanel.Build(room, Term.YourRank);
         result.Show(_rank, _rewardItem);
         return room.Build((Title)Term.ChampionsLeague with { IsViolet = true }, LeaguePlace.Build(), result.Object, _list.Object, _loadingIndicator,
-            PushButton.Build(_rewardItem == null ? Term.Continue : Term.Claim, ButtonLook.Mint, room.Foot, 3.6f, ClaimClicked));
+            PushButton.Build(_rewardItem == null ? Term.Continue : Term.Claim, ButtonLook.Mint, room.Foot, 3.6f, ClaimClicked), _closeButton);
     }
 }

@@ -12,7 +12,7 @@ namespace Lumo.Game.Events;
 /// <summary>The champions league with a made-up group. No backend is needed.</summary>
 internal static class LeagueShowcases
 {
-    private const int Player = 42, Stage = 17, Members = 40, Levels = 1800;
+    private const int Player = 42, Rank = 12, Members = 40, Levels = 1800;
 
     private const string Rewards = """
         {"rewards":[{"id":1,"amount":10000,"rank":1},{"id":1,"amount":6000,"rank":2},{"id":1,"amount":3000,"rank":3},
@@ -40,8 +40,13 @@ internal static class LeagueShowcases
         MapScene.Build();
     }
 
+    /// <summary>The map invites a player who has just won the last level.</summary>
     [Showcase("CLEnterenceDialog")]
-    private static void Entrance() => Open(ClStatusType.OPEN, CLEnterenceDialog.Show);
+    private static void Entrance()
+    {
+        Begin(ClStatusType.OPEN, seconds: 446_000);
+        MapScene.Build();
+    }
 
     /// <summary>To a player whose name the backend doesn't know.</summary>
     [Showcase("CLEnterenceDialogNickname")]
@@ -68,20 +73,20 @@ internal static class LeagueShowcases
     private static void Leaderboard() => Open(ClStatusType.CONNECTED, static () =>
     {
         var dialog = CLLeaderboardDialog.Show().Get<CLLeaderboardDialog>()!;
-        new Sequence().CallAt(1, () => dialog.OnCommandResponse(new ClGetLeaderboardResponseMessage { Leaderboard = Group() }));
+        new Sequence().CallAt(1, () => dialog.OnCommandResponse(new ClGetLeaderboardResponseMessage { Leaderboard = Group(Rank) }));
     });
 
     [Showcase("CLRewardsDialog")]
-    private static void Result() => Open(ClStatusType.FINISHED, CLRewardsDialog.Show);
+    private static void Result() => Open(ClStatusType.FINISHED, CLRewardsDialog.Show, rank: 2);
 
-    private static void Open(ClStatusType status, Action show)
+    private static void Open(ClStatusType status, Action show, int rank = Rank)
     {
-        Begin(status, seconds: 446_000);
+        Begin(status, seconds: 446_000, rank);
         DialogShowcases.BuildScene();
         show();
     }
 
-    private static void Begin(ClStatusType status, int seconds)
+    private static void Begin(ClStatusType status, int seconds, int rank = Rank)
     {
         LevelHelper.Instance.SaveOrUpdateLevel(Levels, 1000, 3);
         InventoryHelper.Instance.SetInitialValues();
@@ -94,20 +99,20 @@ internal static class LeagueShowcases
             Status = status,
             ClId = 7,
             Duration = seconds,
-            Levels = "120,5\n340,3",
+            Levels = "12,15\n8,15",
             Rewards = Rewards,
-            Leaderboard = status == ClStatusType.OPEN ? null : Group(),
+            Leaderboard = status == ClStatusType.OPEN ? null : Group(rank),
         });
     }
 
-    private static ClLeaderboard Group()
+    private static ClLeaderboard Group(int rank)
     {
         var group = new ClLeaderboard { GroupId = 3 };
-        group.Members.AddRange(Enumerable.Range(1, Members).Select(static i => new ClMember
+        group.Members.AddRange(Enumerable.Range(1, Members).Select(i => new ClMember
         {
-            Id = (i == 12 ? Player : 1000 + i).ToString(CultureInfo.InvariantCulture),
+            Id = (i == rank ? Player : 1000 + i).ToString(CultureInfo.InvariantCulture),
             Nickname = _names[i % _names.Length],
-            Score = i == 12 ? Stage : 5 * (Members - i) / 8 + 1,
+            Score = 5 * (Members - i) / 8 + 1,
             EnterDate = i,
         }));
         return group;

@@ -39,6 +39,9 @@ public sealed class TallDialog
     public Vector2 ListSize { get; }
     public Vector2 Foot { get; }
 
+    /// <summary>Where a cross lies.</summary>
+    public Vector2 Corner => _size / 2 - new Vector2(0.1f);
+
     /// <param name="title">What the ribbon says.</param>
     /// <param name="content">What lies on the panel, seen from its middle.</param>
     public SceneObject Build(Title title, params ReadOnlySpan<SceneObject> content) => Kit.Dialog(_dialog, title, _size, content);

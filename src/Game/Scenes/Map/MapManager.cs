@@ -81,11 +81,7 @@ public sealed class MapManager : Component, IMap
     }
 
     /// <summary>At the end of all that the map plays by itself.</summary>
-    public void OnMapAnimationsCompleted()
-    {
-        Prepare();
-        Page.Displays.UpdateDisplays();
-    }
+    public void OnMapAnimationsCompleted() => PrepareMapDisplays();
 
     bool IMap.HasLivesPage => InboxDAO.Instance.GetCount() > 0 || Neighbours.Backend.IsThereConnection;
 
@@ -100,7 +96,7 @@ public sealed class MapManager : Component, IMap
     void IMap.ShowOrHideLeague()
     {
         ShowPlace();
-        if (!AnimationFlowInProgress) OnMapAnimationsCompleted();
+        if (!AnimationFlowInProgress) PrepareMapDisplays();
     }
 
     void IMap.RestartAnimations() => _animations.StartAnimationFlowOnFocusIn();
@@ -126,6 +122,13 @@ public sealed class MapManager : Component, IMap
 
     protected override void OnDestroyed() => Neighbours.Map = null;
 
+    private void PrepareMapDisplays()
+    {
+        Prepare();
+        Page.Displays.UpdateDisplays();
+    }
+
+    /// <summary>Points the page to what the player can play next.</summary>
     private void Prepare()
     {
         if (ShowsLeague) Page.Prepare(ChampionsLeagueHelper.Instance.LevelNo, isStage: true);

@@ -12,25 +12,21 @@ namespace Lumo.Game.Scenes;
 /// </summary>
 public sealed class CLRankDisplay : MapDisplay
 {
-    private readonly Text _rank;
+    private readonly Text _rank = Kit.Words(Inks.Outlined("#FFFFFF", "#9A4A08"), 3.6f, 1.1f);
     private readonly Countdown _timeLeft;
     private Routine? _check;
 
-    public CLRankDisplay() : this(Kit.Words(Inks.Outlined("#FFFFFF", "#9A4A08"), 3.6f, 1.1f), Kit.Words(Inks.Outlined("#FFF4DC", "#2A1D5E"), 2.7f, 0.98f)) { }
+    public CLRankDisplay() : this(new SceneObject("Caption")) { }
 
-    private CLRankDisplay(Text rank, Text time) : this(rank, time, new SceneObject("Hand", z: -0.01f) { new Sprite(Art.Ui.ClockHand) { Order = 1 } }) { }
-
-    private CLRankDisplay(Text rank, Text time, SceneObject hand) : base(Art.Ui.League, MapSide.Right, new SceneObject("Caption")
+    private CLRankDisplay(SceneObject caption) : base(Art.Ui.League, MapSide.Right, caption)
     {
-        Kit.Stretched(Art.Ui.Pill, default, new(136 * Kit.Pixel, 48 * Kit.Pixel)),
-        new SceneObject("Rank", at: new(0, 0.42f)) { rank },
-        new SceneObject("Clock", at: new(-0.62f, 0.02f), scale: 0.42f * Kit.PictureScale) { new Sprite(Art.Ui.Clock), hand },
-        new SceneObject("TimeLeft", at: new(0.13f, 0.02f)) { time },
-    })
-    {
-        _rank = rank;
+        var time = Kit.Words(Inks.Outlined("#FFF4DC", "#2A1D5E"), 2.7f, 0.98f);
+        var hand = new SceneObject("Hand", z: -0.01f) { new Sprite(Art.Ui.ClockHand) { Order = 1 } };
         _timeLeft = new Countdown(time, hand) { InUnits = true, Ended = UpdateDisplay };
-        Object.Add(_timeLeft);
+        caption.Add(Kit.Stretched(Art.Ui.Pill, default, new(136 * Kit.Pixel, 48 * Kit.Pixel)));
+        caption.Add(new SceneObject("Rank", at: new(0, 0.42f)) { _rank });
+        caption.Add(new SceneObject("Clock", at: new(-0.62f, 0.02f), scale: 0.42f * Kit.PictureScale) { new Sprite(Art.Ui.Clock), hand });
+        caption.Add(new SceneObject("TimeLeft", at: new(0.13f, 0.02f)) { time, _timeLeft });
     }
 
     /// <summary>The league is over, and the backend has yet to say how.</summary>
