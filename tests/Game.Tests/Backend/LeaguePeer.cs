@@ -19,11 +19,6 @@ public sealed class LeaguePeer
             (Stage, Stars) = ((int)asked.Number(1), Stars + (int)asked.Number(4));
             return null;
         });
-        peer.On(MessageTypes.CL_CLAIM_MSG, _ =>
-        {
-            Status = ClStatusType.CLOSED;
-            return null;
-        });
     }
 
     public ClStatusType Status { get; set; } = ClStatusType.OPEN;
@@ -53,6 +48,13 @@ public sealed class LeaguePeer
         if (Status > ClStatusType.OPEN) answer.Add(4, Group);
         return answer;
     }
+
+    /// <summary>From now on. Before that every claim fails.</summary>
+    public void TakeClaims() => _peer.On(MessageTypes.CL_CLAIM_MSG, _ =>
+    {
+        Status = ClStatusType.CLOSED;
+        return null;
+    });
 
     /// <summary>Nobody takes part without a name.</summary>
     private Fields Join(Fields asked)

@@ -22,6 +22,7 @@ public sealed class BackendRoadTests : SavedGameTest
         road.UntilLevel(2);
         road.Win();
         road.UntilMap();
+        road.Until(() => _peer.Account.Levels.Count == 2, "word of both wins");
         road.Seconds(2);
         Assert.Equal([1, 2], _peer.Account.Levels.Keys.Order());
         Assert.Equal(InventoryHelper.Instance.CachedCoin, _peer.Account.Inventory.Number(1));

@@ -23,6 +23,7 @@ public sealed class LeagueRoadTests : SavedGameTest
     public void A_champion_joins_wins_a_stage_and_takes_the_prize()
     {
         var league = new LeaguePeer(_peer);
+        league.TakeClaims();
         using var road = new Road(Game.Folder);
         road.Until(() =>
         {
@@ -44,12 +45,12 @@ public sealed class LeagueRoadTests : SavedGameTest
         road.UntilLevel(3);
         road.Win();
         road.UntilMap();
-        Assert.Equal((2, 5, true), (league.Stage, ChampionsLeagueHelper.Instance.Level, league.Stars > 0));
+        road.Until(() => league.Stage == 2, "word of the win");
+        Assert.Equal((5, true), (ChampionsLeagueHelper.Instance.Level, league.Stars > 0));
         Assert.Equal(1800, LevelHelper.Instance.GetHighestLevelUserWon());
 
         (league.Status, league.Seconds) = (ClStatusType.FINISHED, 0);
-        road.World.Pause(true);
-        road.World.Pause(false);
+        ComeBack(road);
         road.Until(() => DialogManager.Instance.GetActiveDialog() is CLRewardsDialog, "the end of the league");
         road.UntilMap();
         road.Seconds(5);
@@ -57,9 +58,41 @@ public sealed class LeagueRoadTests : SavedGameTest
         Assert.Equal((2, Episodes.MapPicture(Episodes.Count)), (ChampionsLeagueHelper.Instance.Rank, MapManager.Instance!.Page.BackgroundImage.Picture));
     }
 
+    [Fact]
+    public void A_prize_that_can_not_be_claimed_waits_for_another_time()
+    {
+        var league = new LeaguePeer(_peer) { Status = ClStatusType.FINISHED, Seconds = 0, Stage = 4 };
+        using var road = new Road(Game.Folder);
+        road.Until(() =>
+        {
+            road.PressOn();
+            return DialogManager.Instance.GetActiveDialog() is CLRewardsDialog dialog && dialog.CanHandleBackButton();
+        }, "a claim that has failed");
+        var coins = InventoryHelper.Instance.CachedCoin;
+        road.World.Input.Press(Key.Escape);
+        road.Until(static () => DialogManager.Instance.GetActiveDialog() == null, "the map behind it");
+        Assert.Equal(ClStatusType.FINISHED, ChampionsLeagueHelper.Instance.Status);
+
+        league.TakeClaims();
+        road.UntilMap();
+        road.Seconds(5);
+        Assert.Null(DialogManager.Instance.GetActiveDialog());
+        ComeBack(road);
+        road.Until(static () => DialogManager.Instance.GetActiveDialog() is CLRewardsDialog, "the next offer");
+        road.UntilMap();
+        Assert.Equal((ClStatusType.CLOSED, coins + 600), (ChampionsLeagueHelper.Instance.Status, InventoryHelper.Instance.CachedCoin));
+    }
+
     public override void Dispose()
     {
         base.Dispose();
         _peer.Dispose();
+    }
+
+    /// <summary>After a moment elsewhere.</summary>
+    private static void ComeBack(Road road)
+    {
+        road.World.Pause(true);
+        road.World.Pause(false);
     }
 }

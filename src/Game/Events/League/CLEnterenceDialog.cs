@@ -39,7 +39,7 @@ public sealed class CLEnterenceDialog : StageDialog, IUpdated
         _nickInputField = input.Get<TextField>()!;
         _nickInputField.Changed += _ => OnTextChange();
         _nicknameButton = PushButton.Build(Term.LeagueEnter, ButtonLook.Mint, new(0, -1.95f), 4.2f, OnNicknameButtonClick);
-        _createNicknameDialog = BuildPanel(Term.LeagueNickname, new(0, PanelFrom), new(Kit.PanelWidth, 6.2f),
+        _createNicknameDialog = BuildPanel(Term.TeamNick, new(0, PanelFrom), new(Kit.PanelWidth, 6.2f),
             Kit.Label(Term.LeagueNicknameMessage, new(0, 1.15f), Inks.Dark, 4.2f, 5.6f), input, _nicknameButton);
         _welcome = BuildPanel(Term.ChampionsLeague, new(0, -4.15f), new(Kit.PanelWidth, 4.6f),
             Kit.Paragraph(Term.LeagueWelcome, new(0, 0.45f), Inks.Dark, 3.9f, new(5.8f, 1.3f)),
@@ -95,8 +95,6 @@ public sealed class CLEnterenceDialog : StageDialog, IUpdated
         PopUp(_welcome);
     }
 
-    private static void ShowError(string term) => MapManager.Instance?.ShowErrorMessage(Localization.Get(term));
-
     /// <param name="nickname">Empty for none.</param>
     /// <param name="refused">Called when the player is not in, with null when nobody knows why.</param>
     private void Join(string nickname, Action<ClJoinStatusType?> refused) => BackendCaller.Instance.Send(new CLJoinCommand(
@@ -114,7 +112,7 @@ public sealed class CLEnterenceDialog : StageDialog, IUpdated
                 return;
             }
             if (!isThere) return;
-            if (nickname.Length > 0 || reply?.Status != ClJoinStatusType.NO_NICKNAME) ShowError(Term.Error_Connection);
+            if (nickname.Length > 0 || reply?.Status != ClJoinStatusType.NO_NICKNAME) MapManager.ShowError(Term.Error_Connection);
             refused(reply?.Status);
         },
         nickname));
@@ -131,14 +129,14 @@ public sealed class CLEnterenceDialog : StageDialog, IUpdated
     {
         var text = RegexLib.DoubleString.Replace(RegexLib.RemoveTags.Replace(_nickInputField.Value, ""), " ").TrimStart();
         text = EmojiHelper.ParseEmojis(text);
-        _nickInputField.Value = text[..Math.Min(text.Length, NickNameCharacterLimit)];
+        _nickInputField.Value = TextField.Cut(text, NickNameCharacterLimit);
     }
 
     private bool ValidateInput()
     {
         if (!Neighbours.Backend.IsThereConnection)
         {
-            ShowError(Term.Error_Connection);
+            MapManager.ShowError(Term.Error_Connection);
             Close();
             return false;
         }
@@ -146,7 +144,7 @@ public sealed class CLEnterenceDialog : StageDialog, IUpdated
         var name = _nickInputField.Value.Trim();
         if (name.Length <= 1) return false;
         if (BadWordFilter.GetFilter().IsWordValid(name, UserSettings.Instance.GetLanguage())) return true;
-        ShowError(Term.Error_InvalidName);
+        MapManager.ShowError(Term.Error_InvalidName);
         return false;
     }
 

@@ -1,6 +1,5 @@
 using Lumo.Game.Backend.Client;
 using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Scenes;
 
@@ -68,7 +67,7 @@ public sealed class CLRewardsDialog : FullscreenDialog
         _loadingIndicator.Active = false;
         _closeButton.Active = true;
         EnableColliders();
-        MapManager.Instance?.ShowErrorMessage(Localization.Get(Term.Error_Connection));
+        MapManager.ShowError(Term.Error_Connection);
     }
 
     private IEnumerator<Wait> WaitAndStartLoadingIndicator()

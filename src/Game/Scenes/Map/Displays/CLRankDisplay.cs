@@ -1,5 +1,6 @@
 using System.Globalization;
 using Lumo.Game.Backend.Client;
+using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
@@ -30,7 +31,7 @@ public sealed class CLRankDisplay : MapDisplay
     }
 
     /// <summary>The league is over, and the backend has yet to say how.</summary>
-    private static bool IsOver => ChampionsLeagueHelper.Instance is { IsInChampionsLeague: true, Duration: 0 };
+    private static bool IsOver => ChampionsLeagueHelper.Instance is { Status: ClStatusType.CONNECTED, IsInChampionsLeague: true, Duration: 0 };
 
     public override void UpdateDisplay()
     {
