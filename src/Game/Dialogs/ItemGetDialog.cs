@@ -16,20 +16,23 @@ public sealed class ItemGetDialog : StageDialog
     private static readonly Vector2 Middle = new(0, 0.9f), CardsFrom = new(0, -7.5f), ButtonAt = new(0, -5.1f);
 
     private readonly IReadOnlyList<(InventoryItemType Item, int Amount)> _rewards;
+    private readonly Action? _closed;
     private readonly SceneObject _continueButton;
     private bool _hurries, _isRevealed;
 
-    private ItemGetDialog(IReadOnlyList<(InventoryItemType Item, int Amount)> rewards)
+    private ItemGetDialog(IReadOnlyList<(InventoryItemType Item, int Amount)> rewards, Action? closed)
     {
         _rewards = rewards;
+        _closed = closed;
         _continueButton = PushButton.Build(Term.Continue, ButtonLook.Mint, ButtonAt, 4.6f, Close);
         _continueButton.Active = false;
     }
 
     /// <param name="rewards">They belong to the player already.</param>
-    public static void Show(IReadOnlyList<(InventoryItemType Item, int Amount)> rewards)
+    /// <param name="closed">Called when the player has seen them.</param>
+    public static void Show(IReadOnlyList<(InventoryItemType Item, int Amount)> rewards, Action? closed = null)
     {
-        DialogManager.Instance.ShowDialog(new Template("ItemGetDialog", () => new ItemGetDialog(rewards).Build()));
+        DialogManager.Instance.ShowDialog(new Template("ItemGetDialog", () => new ItemGetDialog(rewards, closed).Build()));
         // to the backend all that comes on cards is out of a chest
         Neighbours.Backend.SyncChest();
     }
@@ -38,6 +41,7 @@ public sealed class ItemGetDialog : StageDialog
     {
         base.OnDialogClosed();
         FlyCoins(_rewards.FirstOrDefault(static reward => reward.Item == InventoryItemType.Coins).Amount);
+        _closed?.Invoke();
     }
 
     protected override IEnumerator<Wait> Play()

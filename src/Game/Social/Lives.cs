@@ -5,6 +5,7 @@ using Lumo.Game.Core;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Scenes;
+using Lumo.Game.Store;
 
 namespace Lumo.Game.Social;
 
@@ -12,7 +13,7 @@ namespace Lumo.Game.Social;
 public sealed class Lives
 {
     /// <summary>Coins for whoever gives a life, and for each member of a team that has won something.</summary>
-    public const int HelpReward = 5, TeamPrize = 50;
+    public const int HelpReward = StoreManager.SocialHelp, TeamPrize = StoreManager.TeamPrize;
 
     private const int MostInInbox = 10, CoinsToSee = 10;
 

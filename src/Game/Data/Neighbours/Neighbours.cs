@@ -11,6 +11,7 @@ public static class Neighbours
     private static readonly Nobody None = new();
     private static readonly WorldValue<IBackend> _backend = new(None);
     private static readonly WorldValue<IPublisher> _publisher = new(None);
+    private static readonly WorldValue<IPayment> _payment = new(None);
     private static readonly WorldValue<IMap> _map = new(None);
     private static readonly WorldValue<IEventRegistry> _events = new(None);
     private static readonly WorldValue<IServices> _services = new(None);
@@ -27,6 +28,12 @@ public static class Neighbours
     {
         get => _publisher.Value;
         set => _publisher.Value = value;
+    }
+
+    public static IPayment Payment
+    {
+        get => _payment.Value;
+        set => _payment.Value = value;
     }
 
     /// <summary>The map puts itself here when it wakes and null when it ends.</summary>
@@ -62,5 +69,5 @@ public static class Neighbours
         set => _playsOnlineLevel.Value = value;
     }
 
-    private sealed class Nobody : IBackend, IPublisher, IMap, IEventRegistry, IServices, ITeams;
+    private sealed class Nobody : IBackend, IPublisher, IPayment, IMap, IEventRegistry, IServices, ITeams;
 }

@@ -2,6 +2,7 @@ using Lumo.Game.Core;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Social;
+using Lumo.Game.Store;
 
 namespace Lumo.Game.Scenes;
 
@@ -28,7 +29,7 @@ public static class MapScene
         [
             SettingPageController.Build(), LivesPage.Build(tabs), page.Object,
             SharedSlide.Build(TeamsPage.Build(teams), LeaderboardPage.Build()),
-            PageLook.Notice(Term.TabShop, PageLook.Figure(Art.Figures.HodgeSleeping, new(0.1f, -0.25f), 0.8f), Term.ShopPageMessage),
+            BundleShopPage.Build(),
         ], tabs, veil);
         var swipe = new SwipeManager(container);
         var coins = MapCoinsDisplay.Build(new(1.3f, -0.6f));

@@ -29,8 +29,8 @@ public sealed class NewMapPage : Component
         new TeamChestDisplay(),
         new TeamTournamentDisplay());
 
-    /// <summary>Where rewards appear before they fly to their counters.</summary>
-    public Vector3 CoinAnimationStartPosition => LevelButton.Object.Position + new Vector3(0, 2.5f, 0);
+    /// <summary>Where rewards appear before they fly to their counters: in the middle, whatever page the player is on.</summary>
+    public Vector3 CoinAnimationStartPosition => new(0, LevelButton.Object.Position.Y + 2.5f, 0);
 
     /// <summary>True once the place can be seen.</summary>
     public bool IsReady => BackgroundImage.Picture != null;

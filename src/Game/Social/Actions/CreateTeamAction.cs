@@ -1,12 +1,13 @@
 using System.Text.Json;
 using Lumo.Game.Data;
+using Lumo.Game.Store;
 
 namespace Lumo.Game.Social;
 
 /// <summary>Founds a team, which the player then joins. It costs coins once it exists.</summary>
 public sealed class CreateTeamAction : OneAction
 {
-    public const int Price = 100;
+    public const int Price = StoreManager.TeamCreat;
 
     private string _name = "";
 

@@ -32,10 +32,4 @@ internal static class PageLook
         panel.AnswerOnMap();
         return panel;
     }
-
-    /// <summary>A page that only has something to say.</summary>
-    public static SceneObject Notice(string name, SceneObject figure, string message) =>
-        Build(name, 4.4f, figure, Kit.Paragraph(message, new(0, -0.35f), Inks.Dark, 4.4f, new(5.4f, 2.2f)));
-
-    public static SceneObject Figure(Picture picture, Vector2 at, float scale) => new(picture.Name, at: at, scale: scale) { new Sprite(picture) };
 }

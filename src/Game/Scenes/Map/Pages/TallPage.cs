@@ -12,17 +12,23 @@ public sealed class TallPage : Component, IUpdated
 {
     private const float Most = 12.5f, BelowPanel = 2.05f;
 
-    private readonly Func<float, SceneObject> _build;
+    private readonly Func<TallPage, float, SceneObject> _build;
     private readonly float _abovePanel;
     private SceneObject? _place;
     private float _view;
 
-    private TallPage(float abovePanel, Func<float, SceneObject> build) => (_abovePanel, _build) = (abovePanel, build);
+    private TallPage(float abovePanel, Func<TallPage, float, SceneObject> build) => (_abovePanel, _build) = (abovePanel, build);
 
     /// <param name="name">What it is called.</param>
     /// <param name="abovePanel">Room for whoever looks over the upper edge.</param>
     /// <param name="build">Builds the panel for a height.</param>
-    public static SceneObject Build(string name, float abovePanel, Func<float, SceneObject> build) => new(name) { new TallPage(abovePanel, build) };
+    public static SceneObject Build(string name, float abovePanel, Func<float, SceneObject> build) => Build(name, abovePanel, (_, height) => build(height));
+
+    /// <summary>The same for a page whose panel can change altogether.</summary>
+    public static SceneObject Build(string name, float abovePanel, Func<TallPage, float, SceneObject> build) => new(name) { new TallPage(abovePanel, build) };
+
+    /// <summary>Something on the panel is out of date.</summary>
+    public void BuildAnew() => _view = 0;
 
     public void Update()
     {
@@ -30,7 +36,7 @@ public sealed class TallPage : Component, IUpdated
         if (view == _view) return;
         _view = view;
         _place?.DestroyNow();
-        var panel = _build(MathF.Min(Most, view - _abovePanel - BelowPanel));
+        var panel = _build(this, MathF.Min(Most, view - _abovePanel - BelowPanel));
         panel.LocalPosition = new Vector3(0, (BelowPanel - _abovePanel) / 2, 0);
         _place = new SceneObject("Place") { new ScreenAnchor(Vector2.Zero), new SortingGroup { Layer = Layers.UI }, panel };
         Object.Add(_place);

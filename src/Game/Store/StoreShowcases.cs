@@ -1,0 +1,69 @@
+using Lumo.Game.Core;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
+using Lumo.Game.Dialogs;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Store;
+
+/// <summary>The shop with somebody who takes money that nobody has to pay.</summary>
+internal static class StoreShowcases
+{
+    [Showcase("ShopPage")]
+    private static void Shop() => Open(new Till());
+
+    /// <summary>Every payment fails.</summary>
+    [Showcase("ShopPageWithoutLuck")]
+    private static void ShopWithoutLuck() => Open(new Till { Pays = false });
+
+    /// <summary>Coins for a video, and nothing else. After two videos the shop closes.</summary>
+    [Showcase("ShopPageWithVideo")]
+    private static void Video()
+    {
+        Neighbours.Publisher = new Cinema();
+        Open(Neighbours.Payment);
+    }
+
+    [Showcase("ClosedShopPage")]
+    private static void ClosedShop() => Open(Neighbours.Payment);
+
+    [Showcase("NoMoneyDialogWithOffer")]
+    private static void Offer()
+    {
+        Neighbours.Payment = new Till();
+        DialogShowcases.BuildScene();
+        HalyardSceneManager.Create(LoadingScreenDisplayer.Create());
+        InventoryHelper.Instance.SetInitialValues();
+        NoMoneyDialog.Show(35, static _ => { });
+    }
+
+    private static void Open(IPayment payment)
+    {
+        Neighbours.Payment = payment;
+        HalyardSceneManager.Create(LoadingScreenDisplayer.Create());
+        LevelHelper.Instance.SaveOrUpdateLevel(5, 1000, 3);
+        InventoryHelper.Instance.SetInitialValues();
+        MapScene.Build();
+        new Sequence().CallAt(1.5f, static () => MapManager.Instance!.Container.SlideToPosition(ContainerManager.LastSlide));
+    }
+
+    private sealed class Till : IPayment
+    {
+        public bool Pays { get; init; } = true;
+        public bool Exists => true;
+        public void Charge(int packId, Action<bool> ended) => new Sequence().Interval(1).Call(() => ended(Pays));
+    }
+
+    private sealed class Cinema : IPublisher
+    {
+        private int _videos = 2;
+
+        public int GetWatchVideoRemanentTime(WatchVideoType type) => type == WatchVideoType.ShopCoin ? _videos : 0;
+
+        public void ShowWatchVideo(WatchVideoType type, Action<bool> ended)
+        {
+            _videos--;
+            ended(true);
+        }
+    }
+}

@@ -1,0 +1,97 @@
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
+using Lumo.Game.Dialogs;
+using Lumo.Game.Scenes;
+using Lumo.Game.Tests.Journey;
+
+namespace Lumo.Game.Tests.Store;
+
+/// <summary>The shop beside the map, as the player finds it.</summary>
+public sealed class ShopPageTests : IDisposable
+{
+    private readonly Road _road = new(folder: null);
+
+    public void Dispose() => _road.Dispose();
+
+    [Fact]
+    public void A_bundle_reaches_the_player_and_its_coins_the_counter()
+    {
+        var till = new Till();
+        Neighbours.Payment = till;
+        GoToShop();
+        Assert.StartsWith("Welcome pack 200 1h x2 x1 $0.99 ", Read(), StringComparison.Ordinal);
+        TapPrice();
+        _road.Seconds(1);
+        // nothing answers while the player pays
+        TapPrice();
+        _road.Seconds(100);
+        Assert.Single(till.Charges).Ended(true);
+        _road.Until(static () => DialogManager.Instance.GetActiveDialog() is ItemGetDialog, "the cards");
+        Assert.Equal((400, 200), (InventoryHelper.Instance.CachedCoin, InventoryHelper.Instance.DelayedCoins));
+        _road.Until(() =>
+        {
+            _road.PressOn();
+            return !DialogManager.Instance.AreThereActiveDialogs;
+        }, "the end of the cards");
+        _road.Until(static () => InventoryHelper.Instance.DelayedCoins == 0, "coins that have landed");
+        Assert.Equal((400, 2), (InventoryHelper.Instance.CachedCoin, InventoryHelper.Instance.GetItemAmount(InventoryItemType.Rocket)));
+        // the newcomer's offer is gone, and the richest leads now
+        Assert.StartsWith("Royal pack ", Read(), StringComparison.Ordinal);
+        Assert.DoesNotContain("Welcome pack", Read(), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Where_nobody_takes_money_nothing_has_a_price()
+    {
+        GoToShop();
+        Assert.Contains("The shop is closed.", Read(), StringComparison.Ordinal);
+        Assert.DoesNotContain("$", Read(), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_video_brings_coins_until_there_is_none_left()
+    {
+        GoToShop(new Cinema());
+        Assert.StartsWith("Free coins 30 ", Read(), StringComparison.Ordinal);
+        Assert.DoesNotContain("$", Read(), StringComparison.Ordinal);
+        TapPrice();
+        _road.Until(() =>
+        {
+            _road.PressOn();
+            return !DialogManager.Instance.AreThereActiveDialogs;
+        }, "the end of the cards");
+        Assert.Equal(230, InventoryHelper.Instance.CachedCoin);
+        Assert.Contains("The shop is closed.", Read(), StringComparison.Ordinal);
+    }
+
+    private void GoToShop(IPublisher? publisher = null)
+    {
+        _road.UntilLevel(1);
+        LevelHelper.Instance.SaveOrUpdateLevel(1, 1000, 1);
+        if (publisher != null) Neighbours.Publisher = publisher;
+        HalyardSceneManager.Load(Scenes.Scenes.Map);
+        _road.UntilMap();
+        MapManager.Instance!.Container.SlideToPosition(ContainerManager.LastSlide);
+        _road.Seconds(1);
+    }
+
+    private void TapPrice() => _road.Tap(Shop.CollectBelow<PushButton>()[0].Object.Position);
+
+    private SceneObject Shop => _road.World.Objects.FindAll<TallPage>()[^1].Object;
+
+    private string Read() => string.Join(' ', Shop.CollectBelow<Text>().Select(static text => text.Words));
+
+    /// <summary>Has a single video to show.</summary>
+    private sealed class Cinema : IPublisher
+    {
+        private int _videos = 1;
+
+        public int GetWatchVideoRemanentTime(WatchVideoType type) => type == WatchVideoType.ShopCoin ? _videos : 0;
+
+        public void ShowWatchVideo(WatchVideoType type, Action<bool> ended)
+        {
+            _videos--;
+            ended(true);
+        }
+    }
+}
