@@ -1,4 +1,3 @@
-using System.Net.NetworkInformation;
 using System.Text.Json;
 
 namespace Lumo.Game.Core.Net;
@@ -34,7 +33,7 @@ public sealed record ServiceAddresses
 
     /// <summary>Whether there is a network that could lead to an address. One on this machine needs none.</summary>
     public static bool CanReach(string address) =>
-        address.Length > 0 && (NetworkInterface.GetIsNetworkAvailable() || Uri.TryCreate(address, UriKind.Absolute, out var place) && place.IsLoopback);
+        address.Length > 0 && (Uri.TryCreate(address, UriKind.Absolute, out var place) && place.IsLoopback || NetworkWatch.IsUp);
 
     /// <summary>An address that the game may speak to.</summary>
     /// <exception cref="HttpRequestException">It is none, or what is sent there could be read on the way.</exception>
