@@ -34,13 +34,13 @@ public sealed class CLEnterenceDialog : StageDialog, IUpdated
     private CLEnterenceDialog()
     {
         ReferenceHeight = 13.6f;
-        var input = InputBox.Build(Term.LeagueNicknameHint, new(0, -0.3f), new(5.6f, 1.1f), limit: 0);
+        var input = InputBox.Build(Term.TeamNick, new(0, -0.3f), new(5.6f, 1.1f), limit: 0);
         _loadingIcon.Get<Sprite>()!.Color = Color.White;
         _nickInputField = input.Get<TextField>()!;
         _nickInputField.Changed += _ => OnTextChange();
         _nicknameButton = PushButton.Build(Term.LeagueEnter, ButtonLook.Mint, new(0, -1.95f), 4.2f, OnNicknameButtonClick);
         _createNicknameDialog = BuildPanel(Term.TeamNick, new(0, PanelFrom), new(Kit.PanelWidth, 6.2f),
-            Kit.Label(Term.LeagueNicknameMessage, new(0, 1.15f), Inks.Dark, 4.2f, 5.6f), input, _nicknameButton);
+            Kit.Paragraph(Term.LeagueNicknameMessage, new(0, 1.3f), Inks.Dark, 4, new(5.8f, 1.2f)), input, _nicknameButton);
         _welcome = BuildPanel(Term.ChampionsLeague, new(0, -4.15f), new(Kit.PanelWidth, 4.6f),
             Kit.Paragraph(Term.LeagueWelcome, new(0, 0.45f), Inks.Dark, 3.9f, new(5.8f, 1.3f)),
             PushButton.Build(Term.LeagueEnter, ButtonLook.Mint, new(0, -1.2f), 4.2f, OnEnterClicked));
