@@ -17,13 +17,16 @@ public sealed class StorePurchase
 
     private StorePurchase(StorePack pack) => _pack = pack;
 
+    /// <summary>True until the player has paid, or not.</summary>
+    public static bool IsUnderWay => _running.Value != null;
+
     private bool IsRunning => _running.Value == this;
 
     /// <param name="pack">What the player wants.</param>
     /// <param name="bought">Called when the player has it and can be shown so. Of a failure the player hears here.</param>
     public static void Begin(StorePack pack, Action bought)
     {
-        if (_running.Value != null) return;
+        if (IsUnderWay) return;
         if (!Neighbours.Payment.IsThereConnection)
         {
             DialogManager.Instance.ShowDialog(NoConnectionDialog.Template);

@@ -4,6 +4,8 @@ using Lumo.Game.Core;
 using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
 using Lumo.Game.Scenes;
+using Lumo.Game.Store;
+using Lumo.Game.Tests.Store;
 
 namespace Lumo.Game.Tests.Backend;
 
@@ -111,6 +113,21 @@ public class CommandManagerTests : BackendTest
         World.Objects.Find<FocusListener>()!.Paused(false);
         Settle();
         Assert.True(HalyardDateTime.IsSet() && LifeHackHelper.FeatureFlagLifeHack && HalyardNativeTools.Instance.ForceUpdateMessageWasDisplayingBefore);
+    }
+
+    [Fact]
+    public void Who_comes_back_from_paying_is_asked_nothing_until_it_is_done()
+    {
+        var till = new Till();
+        Neighbours.Payment = till;
+        Neighbours.Backend.SendGameStart();
+        _ = Asked;
+        StorePurchase.Begin(StoreManager.CoinPacks[0], static () => { });
+        Neighbours.Backend.SendFocusIn();
+        Assert.Equal("", Asked);
+        till.Charges[0].Ended(true);
+        Neighbours.Backend.SendFocusIn();
+        Assert.NotEqual("", Asked);
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Scenes;
+using Lumo.Game.Store;
 
 namespace Lumo.Game.Backend.Client;
 
@@ -52,7 +53,8 @@ public sealed class CommandManager : IBackend
     public void SendFocusIn()
     {
         var isFirstStart = UserSettings.Instance.PlayCount == 1 && HalyardDateTime.RecordedServerTime() == 0;
-        if (!isFirstStart && !IsDeltaUnderWay) Ping();
+        // who pays may leave the game for it; what is being bought must not meet an older inventory
+        if (!isFirstStart && !IsDeltaUnderWay && !StorePurchase.IsUnderWay) Ping();
     }
 
     public void SendLevelWin()
