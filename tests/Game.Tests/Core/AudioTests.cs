@@ -111,14 +111,8 @@ public class AudioTests : WorldTest
     public void Every_sound_that_is_played_by_its_tag_alone_exists()
     {
         var library = new AudioLibrary(Sounds.ByName.GetValueOrDefault);
-        var tags = Enum.GetValues<AudioTag>().Where(static tag => tag
-            is <= AudioTag.ComboRocketRocket
-            or (>= AudioTag.FireworkExplode1 and <= AudioTag.InvalidTap)
-            or (>= AudioTag.ItemSpecialBomb and <= AudioTag.ItemSpecialRocket)
-            or (>= AudioTag.RemainingPlace and <= AudioTag.UiPopupStar3)
-            or (>= AudioTag.SpecialItemPlace and <= AudioTag.CrownEgoDialog)
-            or (>= AudioTag.DailyBonusCardFly and <= AudioTag.UiLifeCollect)
-            or AudioTag.LevelWinCoinReward or AudioTag.ChestCardCountIncrease);
+        // the others have several sounds, which the code names one by one
+        var tags = Enum.GetValues<AudioTag>().Except([AudioTag.None, AudioTag.ItemBalloon, AudioTag.ItemBubble, AudioTag.ItemPotionTranform]);
         Assert.All(tags, tag => Assert.NotNull(library.Next(tag)));
         Assert.All(Enum.GetValues<Stingers>(), stinger => Assert.NotNull(library.Stinger(stinger)));
         Assert.NotNull(library.Song("map1"));

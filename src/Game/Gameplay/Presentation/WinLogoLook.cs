@@ -5,10 +5,11 @@ using Lumo.Game.Core.Texts;
 
 namespace Lumo.Game.Gameplay;
 
-/// <summary>The game's logo, which bursts open: first the plate, then letter after letter, and the star last.</summary>
+/// <summary>The game's logo, which bursts open: first the burst, then letter after letter, and the star last.</summary>
 internal static class WinLogoLook
 {
-    private const float FirstLetter = 0.22f, LetterInterval = 0.06f, LetterSeconds = 0.32f, Drop = 0.7f, Leave = 2.05f, LeaveSeconds = 0.3f;
+    private const float FirstLetter = 0.22f, LetterInterval = 0.06f, LetterSeconds = 0.32f, Drop = 0.7f, PlateSeconds = 0.35f;
+    private const float Leave = 2.05f, LeaveSeconds = 0.3f;
 
     private static readonly Vector2 Star = new(0, 1.55f);
 
@@ -36,7 +37,9 @@ internal static class WinLogoLook
         logo.Add(new SceneObject("Light", scale: 7.5f) { light });
         show.Insert(0.05f, light.FadeTo(0.6f, 0.3f));
         Pop(Art.Logo.Burst, default, 0, 0.38f);
-        Pop(isChinese ? Art.Logo.ChinesePlate : Art.Logo.Plate, default, 0.1f, 0.3f);
+        // the dark rim of all letters: without them it would be a mere blot
+        var plate = new Sprite(isChinese ? Art.Logo.ChinesePlate : Art.Logo.Plate) { Alpha = 0 };
+        logo.Add(new SceneObject("Plate") { plate });
         var letters = isChinese ? Chinese : Latin;
         for (var i = 0; i < letters.Count; i++)
         {
@@ -46,6 +49,7 @@ internal static class WinLogoLook
             show.Insert(start, letter.LocalMoveTo(at, LetterSeconds).Ease(Ease.OutBounce));
         }
         var last = FirstLetter + LetterInterval * letters.Count;
+        show.Insert(last - PlateSeconds, plate.FadeTo(1, PlateSeconds));
         var star = Pop(Art.Logo.Star, Star, last, 0.35f);
         show.Insert(last, star.TurnBy(360, 0.5f).Ease(Ease.OutBack))
             .CallAt(last + 0.2f, () => star.Add(new SceneObject { new Particles(Debris.Sparkles with { Bursts = [new(0, 10, 12)], Speed = (2, 5), Size = (0.3f, 0.6f) }) }))

@@ -126,6 +126,7 @@ public sealed class LevelButton : SpriteButton
         if (what == LevelButtonClips.ChangeLevelText) UpdateLevelButtonText(forceCurrentLevel: true);
         if (what != LevelButtonClips.StartParticles) return;
         AudioManager.Play(AudioTag.UiLevelUnlock);
+        MapEffects.PlayBehind(MapEffects.LevelUnlockedLight, Object.Position);
         MapEffects.Play(MapEffects.LevelUnlockedParticle, Object.Position);
     }
 

@@ -7,16 +7,20 @@ namespace Lumo.Game.Scenes;
 /// <summary>What glitters on the map.</summary>
 internal static class MapEffects
 {
-    private const int Order = 100;
+    private const int Order = 100, OrderBehind = -100;
 
     private static readonly Color Warm = Color.Hex("#FFE9A8");
 
     /// <summary>Coins have reached their counter.</summary>
     public static readonly Template CoinCollectParticle = Debris.Effect("CoinCollect", Debris.Sparkles with { Colors = [Color.White, Warm] });
 
+    /// <summary>The light behind the level button when a new level opens. Before it, nobody could read the new number.</summary>
+    public static readonly Template LevelUnlockedLight = Debris.Effect("LevelUnlockedLight",
+        Debris.Light with { Pictures = [Art.Effects.GlowWide], Size = 7, Life = 0.5f, Colors = [Warm.WithAlpha(0.7f)] });
+
     /// <summary>A new level is open.</summary>
     public static readonly Template LevelUnlockedParticle = Debris.Effect("LevelUnlocked",
-        Debris.Light with { Pictures = [Art.Effects.GlowWide], Size = 7, Life = 0.4f, Colors = [Warm] },
+        Debris.Light with { Pictures = [Art.Effects.GlowWide], Size = 3.5f, Colors = [Warm.WithAlpha(0.4f)] },
         Debris.Sparkles with
         {
             Pictures = [Art.Effects.Star4Glow, Art.Effects.Star4],
@@ -71,4 +75,7 @@ internal static class MapEffects
     ];
 
     public static void Play(Template effect, Vector3 at) => ParticlePool.PlayParticle(effect, at)?.Sort(new Sorting(Layers.UI, Order));
+
+    /// <summary>Plays it behind buttons and icons.</summary>
+    public static void PlayBehind(Template effect, Vector3 at) => ParticlePool.PlayParticle(effect, at)?.Sort(new Sorting(Layers.UI, OrderBehind));
 }

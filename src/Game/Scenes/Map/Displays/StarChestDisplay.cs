@@ -48,6 +48,7 @@ public sealed class StarChestDisplay : MapDisplay
         var shown = Math.Clamp(_landed, 0, Full);
         _collectedStarCount.Words = $"{shown}/{Full}";
         var width = float.Lerp(LeastFilling, BarWidth - BarMargin, (float)shown / Full);
+        _starBar.Enabled = shown > 0;
         _starBar.Size = Kit.ToPicture(new(width, BarHeight - BarMargin));
         _starBar.Object.LocalPosition = new Vector3((width - BarWidth + BarMargin) / 2, 0.01f, 0);
         ChangeState(_landed >= Full);
