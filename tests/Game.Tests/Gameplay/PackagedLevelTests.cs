@@ -90,7 +90,7 @@ public class PackagedLevelTests
         .GroupBy(static place => place.Kind, static place => place.Number)
         .ToDictionary(static places => places.Key, static places => places.First()));
 
-    /// <summary>Of all levels. Designers may have left a gap among them for later.</summary>
+    /// <summary>Of all levels. A gap among them would not hide those behind it.</summary>
     private static IEnumerable<int> Numbers => Enumerable.Range(1, MostLevels).Where(static number => File.Exists(FileOf(number)));
 
     private static IEnumerable<ItemType> KindsIn(LevelMetaData level) => level.CellList.Select(static cell => cell.TiledObject!)
