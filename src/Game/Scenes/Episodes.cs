@@ -32,6 +32,9 @@ public static class Episodes
     /// <summary>The quiet picture of an episode's place, to play on; that of the league for 0.</summary>
     public static Picture GameplayBackground(int episode) => PictureOf("NewMapGame", episode);
 
+    /// <summary>Id of the text that names an episode's place.</summary>
+    public static string TitleOf(int episode) => "EpisodeTitle_" + episode.ToString(CultureInfo.InvariantCulture);
+
     private static Picture PictureOf(string kind, int episode) =>
         Art.ByName[string.Create(CultureInfo.InvariantCulture, $"NewMapAssets/{kind}{episode:000}")];
 }

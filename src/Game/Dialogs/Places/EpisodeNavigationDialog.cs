@@ -73,6 +73,7 @@ public sealed class EpisodeNavigationDialog : StageDialog, ILateUpdated
     {
         new SortingGroup { Layer = Layers.Dialogs },
         this,
+        NightStage.Build(new(0, ListY), _currentEpisode),
         new SceneObject("List", at: new(0, ListY)) { _scroll.ScrollArea, _scroll },
         Kit.RoundButton(Art.Ui.ButtonClose, Close, new(0, -6.05f), closes: true),
     };

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Texts;
@@ -33,11 +32,8 @@ internal static class PlaceFrame
             new SceneObject("Ribbon", at: new(0, -Size.Y / 2 + 0.1f))
             {
                 ribbon,
-                Kit.Label(TitleOf(episode), new(0, 0.18f), isLocked ? Inks.TitleOnViolet : Inks.Title, 5.4f, 4.5f),
+                Kit.Label(Episodes.TitleOf(episode), new(0, 0.18f), isLocked ? Inks.TitleOnViolet : Inks.Title, 5.4f, 4.5f),
             },
         };
     }
-
-    /// <summary>Id of the place's name.</summary>
-    private static string TitleOf(int episode) => "EpisodeTitle_" + episode.ToString(CultureInfo.InvariantCulture);
 }
