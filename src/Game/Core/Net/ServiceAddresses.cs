@@ -31,6 +31,12 @@ public sealed record ServiceAddresses
     /// <summary>Tells whether somebody works on them at the moment.</summary>
     public string TeamsStatus { get; init; } = "";
 
+    /// <summary>Says which variants of the game a player gets. It is asked only with a key.</summary>
+    public string Variants { get; init; } = "";
+
+    /// <summary>The key for that.</summary>
+    public string VariantsKey { get; init; } = "";
+
     /// <summary>Whether there is a network that could lead to an address. One on this machine needs none.</summary>
     public static bool CanReach(string address) =>
         address.Length > 0 && (Uri.TryCreate(address, UriKind.Absolute, out var place) && place.IsLoopback || NetworkWatch.IsUp);

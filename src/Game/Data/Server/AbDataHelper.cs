@@ -13,12 +13,6 @@ public sealed class AbDataHelper
 
     private const int DefaultEgoABInterval = 20;
 
-    private static readonly IReadOnlyList<string> RetiredKeys =
-    [
-        "KeyAB_LumoChest", "KeyAB_StarChest", "KeyAB_LifeDuration", "KeyAB_EGO", "Key_AB_StarChest_01",
-        "KeyAB_Unlimited", "KeyAB_PiggyBank", "KeyAB_PiggyBankNew", "KeyAB_CoinReward",
-    ];
-
     private static readonly WorldValue<AbDataHelper> _instance = new(() => new AbDataHelper());
 
     private readonly SimpleDbPropertyDao _properties = SimpleDbPropertyDao.Instance;
@@ -41,9 +35,4 @@ public sealed class AbDataHelper
     /// <summary>Every how many times that offer is free.</summary>
     public int FreeEgoInterval() =>
         ReadValue(KeyFreeEgoInterval) == null ? DefaultEgoABInterval : (int)_properties.FindNumberByKey(KeyFreeEgoInterval);
-
-    public void RemoveUnusedEntries()
-    {
-        foreach (var key in RetiredKeys) DeleteValue(key);
-    }
 }

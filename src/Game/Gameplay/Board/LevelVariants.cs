@@ -1,4 +1,6 @@
 using System.Globalization;
+using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Core;
 
 namespace Lumo.Game.Gameplay;
 
@@ -8,7 +10,7 @@ namespace Lumo.Game.Gameplay;
 /// </summary>
 public static class LevelVariants
 {
-    private const string FolderName = "ablevels";
+    private const string FolderName = "ablevels", FreshName = "ablevels.new", ArchiveName = "ablevels.zip";
 
     private static readonly WorldValue<(string Folder, HashSet<string> Levels)?> _known = new();
 
@@ -20,8 +22,39 @@ public static class LevelVariants
     {
         var folder = Path.Combine(path, FolderName);
         if (!Directory.Exists(folder)) return;
-        var levels = Directory.GetFiles(folder).Select(static file => Path.GetFileName(file).Split('.')[0]).ToHashSet();
+        var levels = Directory.GetFiles(folder, "*.txt").Select(static file => Path.GetFileNameWithoutExtension(file)).ToHashSet();
         if (levels.Count > 0) _known.Value = (folder, levels);
+    }
+
+    /// <summary>
+    /// Unpacks other variants beside those in use. False when the archive is damaged or holds anything but levels that can be
+    /// played. May be called on any thread.
+    /// </summary>
+    public static bool Unpack(string path, byte[] archive)
+    {
+        var (packed, fresh) = (Path.Combine(path, ArchiveName), Path.Combine(path, FreshName));
+        try
+        {
+            if (Directory.Exists(fresh)) Directory.Delete(fresh, recursive: true);
+            File.WriteAllBytes(packed, archive);
+            return SimpleZip.Decompress(packed, fresh) == 0 && Directory.GetFileSystemEntries(fresh) is { Length: > 0 } files && files.All(IsLevel);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or DamagedMessageException)
+        {
+            return false;
+        }
+        finally
+        {
+            File.Delete(packed);
+        }
+    }
+
+    /// <summary>What was unpacked takes the place of all older variants.</summary>
+    public static void ReplaceABLevels(string path)
+    {
+        RemoveABLevels(path);
+        Directory.Move(Path.Combine(path, FreshName), Path.Combine(path, FolderName));
+        HashABLevels(path);
     }
 
     /// <summary>Forgets and deletes all variants.</summary>
@@ -40,4 +73,7 @@ public static class LevelVariants
             : World.Current.Files.Read(LevelFiles.PathOf(levelNo));
         return new LevelDataMetaSerializer().Read(file) ?? throw new InvalidDataException("The level file is empty.");
     }
+
+    private static bool IsLevel(string file) =>
+        file.EndsWith(".txt", StringComparison.Ordinal) && new LevelDataMetaSerializer().Read(File.ReadAllBytes(file)) is { } level && !LevelRules.FindFaults(level).Any();
 }

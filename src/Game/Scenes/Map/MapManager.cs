@@ -6,6 +6,7 @@ using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Variants;
 
 namespace Lumo.Game.Scenes;
 
@@ -108,6 +109,7 @@ public sealed class MapManager : Component, IMap
         Object.Add(_animations);
         CurrentLevelNo = LevelHelper.Instance.GetHighestLevelUserWon() + 1;
         Neighbours.Backend.SendGameStart();
+        KovoAB.ProcessWaitingABList();
     }
 
     protected override void OnStart()

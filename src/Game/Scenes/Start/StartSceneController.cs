@@ -6,6 +6,7 @@ using Lumo.Game.Events;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Publisher;
 using Lumo.Game.Social;
+using Lumo.Game.Variants;
 
 namespace Lumo.Game.Scenes;
 
@@ -40,6 +41,7 @@ public sealed class StartSceneController : Component
         LeaveGameDialog.Install();
         BadWordController.Init();
         if (World.Current.DataFolder is { } folder) LevelVariants.HashABLevels(folder);
+        KovoAB.FetchABTests();
         GeneralEventManager.Instance.Init();
         GamePlayCrash.RestoreGamePlayCrash();
     }

@@ -2,6 +2,7 @@ using System.Globalization;
 using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Data;
 using Lumo.Game.Social;
+using Lumo.Game.Variants;
 
 namespace Lumo.Game.Backend.Client;
 
@@ -48,5 +49,9 @@ internal sealed class LoginCommand(BackendRequestHandler waiting) : Command<Logi
         waiting.Fail(mayBeDone: true);
     }
 
-    private void SendWaiting() => BackendCaller.Instance.Send(waiting.Commands);
+    private void SendWaiting()
+    {
+        KovoAB.FetchABTests();
+        BackendCaller.Instance.Send(waiting.Commands);
+    }
 }
