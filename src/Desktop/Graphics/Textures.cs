@@ -6,7 +6,8 @@ namespace Lumo.Desktop;
 
 /// <summary>
 /// Brings textures to the graphics card when they are first drawn, and takes them off it soon after they were drawn
-/// last. Only the large ones stay, which hold what all scenes share and take long to decode.
+/// last, or at once when the card gets full: scrolling through all places and words that dance bring many in a second.
+/// Only the large ones stay, which hold what all scenes share and take long to decode.
 /// </summary>
 internal sealed unsafe class Textures(GameFiles files) : IDisposable
 {
@@ -15,9 +16,12 @@ internal sealed unsafe class Textures(GameFiles files) : IDisposable
 
     private const int PicturesToIdle = 3 * World.StepsPerSecond;
 
+    private const long MostBytes = 160_000_000;
+
     private readonly Dictionary<Texture, Loaded> _loaded = [];
     private readonly Dictionary<Texture, (Task<DecodedFile> File, int Since)> _decoding = [];
     private int _picture;
+    private long _bytes;
 
     /// <summary>Starts to decode all that a picture needs, each file on a thread of its own.</summary>
     public void Prepare(ReadOnlySpan<Batch> batches)
@@ -34,20 +38,28 @@ internal sealed unsafe class Textures(GameFiles files) : IDisposable
 
     public uint Get(Texture texture)
     {
-        if (!_loaded.TryGetValue(texture, out var loaded)) _loaded[texture] = loaded = Load(texture);
+        if (!_loaded.TryGetValue(texture, out var loaded))
+        {
+            _loaded[texture] = loaded = Load(texture);
+            _bytes += loaded.Bytes;
+        }
         loaded.Drawn = _picture;
         return loaded.Id;
     }
 
-    /// <summary>Counts the pictures, and now and then removes what is no longer drawn.</summary>
+    /// <summary>Counts the pictures, and removes what is no longer drawn: now and then, or when the card is full.</summary>
     public void EndPicture()
     {
-        if (++_picture % World.StepsPerSecond != 0) return;
+        _picture++;
+        var isFull = _bytes > MostBytes;
+        if (!isFull && _picture % World.StepsPerSecond != 0) return;
+        var oldest = _picture - (isFull ? 1 : PicturesToIdle);
         foreach (var (texture, loaded) in _loaded)
         {
-            if (loaded.Drawn >= _picture - PicturesToIdle || texture.Width * texture.Height >= Large) continue;
+            if (loaded.Drawn >= oldest || texture.Width * texture.Height >= Large) continue;
             Rlgl.UnloadTexture(loaded.Id);
             _loaded.Remove(texture);
+            _bytes -= loaded.Bytes;
         }
         // the rest was prepared for a picture that never came
         foreach (var (texture, (decoding, since)) in _decoding)
@@ -67,10 +79,11 @@ internal sealed unsafe class Textures(GameFiles files) : IDisposable
     {
         if (texture.Pixels is { } pixels)
             fixed (byte* first = pixels)
-                return new Loaded(Load(first, texture.Width, texture.Height, 1));
+                return new Loaded(Load(first, texture.Width, texture.Height, 1), pixels.Length);
         _decoding.Remove(texture, out var decoding);
         using var file = decoding.File?.GetAwaiter().GetResult() ?? new DecodedFile(files, texture.File!);
-        return new Loaded(Load(file.Pixels, file.Width, file.Height, file.Levels));
+        // a third more for the smaller copies
+        return new Loaded(Load(file.Pixels, file.Width, file.Height, file.Levels), file.Width * file.Height * 16L / 3);
     }
 
     private static uint Load(byte* pixels, int width, int height, int levels)
@@ -83,9 +96,12 @@ internal sealed unsafe class Textures(GameFiles files) : IDisposable
         return id;
     }
 
-    private sealed class Loaded(uint id)
+    private sealed class Loaded(uint id, long bytes)
     {
         public uint Id => id;
+
+        /// <summary>What it takes on the card.</summary>
+        public long Bytes => bytes;
 
         /// <summary>Number of the last picture that it was drawn in.</summary>
         public int Drawn { get; set; }
