@@ -73,18 +73,26 @@ internal sealed class GameWindow : IDisposable
     public void Quit() => _world.RequestExit();
 
     /// <summary>Lets the player play until the game ends.</summary>
-    public void Play()
+    /// <param name="speed">How fast time passes, for developers. They see the frame rate as well.</param>
+    public void Play(double? speed = null)
     {
         using var controls = new Controls();
         var last = Raylib.GetTime();
         var due = 0.0;
+        var pictures = 0;
         while (!_world.ExitRequested)
         {
             if (Raylib.WindowShouldClose()) _world.AskToClose();
             if (RestsWhileMinimised()) continue;
             controls.Read(Input, Fit);
             var now = Raylib.GetTime();
-            due += Math.Min(now - last, MostSecondsAtOnce);
+            due += Math.Min(now - last, MostSecondsAtOnce) * (speed ?? 1);
+            pictures++;
+            if (speed != null && (int)now != (int)last)
+            {
+                Raylib.SetWindowTitle($"{Title}: {pictures} frames a second");
+                pictures = 0;
+            }
             last = now;
             for (; due >= StepLength; due -= StepLength) Step();
             Show();

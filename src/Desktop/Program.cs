@@ -2,6 +2,7 @@ using Lumo.Desktop;
 using Lumo.Engine;
 using Lumo.Game;
 using Lumo.Game.Core;
+using Lumo.Game.Gameplay;
 
 try
 {
@@ -35,9 +36,12 @@ static void Play(Options options)
         Seed = options.Seed ?? (ulong)Random.Shared.NextInt64(),
         Language = options.Language ?? SystemLanguage.Find(),
     });
+    if (options.Level is { } level)
+        using (world.Bind())
+            LevelBuilder.CurrentLevelNo = level;
     world.Scenes.Load(options.Scene ?? GameScenes.First);
     using var window = new GameWindow(world, Art.Logo.AppIcon.Texture);
-    if (tour == null) window.Play();
+    if (tour == null) window.Play(options.Speed);
     else window.Play(tour);
 }
 

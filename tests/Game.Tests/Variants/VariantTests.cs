@@ -118,6 +118,7 @@ public sealed class VariantTests : SavedGameTest
                 _files["new.zip"] = useless;
                 Fetch(world);
                 Assert.Equal(("1_old", "1_old"), (LevelVariants.Read(1).Name, LevelVariants.Read(2).Name));
+                Assert.Single(Directory.GetFileSystemEntries(Game.Folder, "ablevels*"));
             }
             _files["new.zip"] = Pack(("0001.txt", Level("new")));
             Fetch(world);

@@ -12,6 +12,7 @@ internal sealed class LevelShowcase : Component, ILevelHost, IUpdated
     [Showcase("Level")]
     private static void Build()
     {
+        if (World.Current.DataFolder is { } folder) LevelVariants.HashABLevels(folder);
         var showcase = new LevelShowcase();
         GameplayScene.Build(showcase);
         new SceneObject("Showcase") { showcase }.Enter();

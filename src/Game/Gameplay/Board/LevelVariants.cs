@@ -33,11 +33,13 @@ public static class LevelVariants
     public static bool Unpack(string path, byte[] archive)
     {
         var (packed, fresh) = (Path.Combine(path, ArchiveName), Path.Combine(path, FreshName));
+        var isGood = false;
         try
         {
-            if (Directory.Exists(fresh)) Directory.Delete(fresh, recursive: true);
+            // left behind by a program that was killed
+            Delete(fresh);
             File.WriteAllBytes(packed, archive);
-            return SimpleZip.Decompress(packed, fresh) == 0 && Directory.GetFileSystemEntries(fresh) is { Length: > 0 } files && files.All(IsLevel);
+            return isGood = SimpleZip.Decompress(packed, fresh) == 0 && Directory.GetFileSystemEntries(fresh) is { Length: > 0 } files && files.All(IsLevel);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or DamagedMessageException)
         {
@@ -46,6 +48,7 @@ public static class LevelVariants
         finally
         {
             File.Delete(packed);
+            if (!isGood) Delete(fresh);
         }
     }
 
@@ -61,8 +64,7 @@ public static class LevelVariants
     public static void RemoveABLevels(string path)
     {
         _known.Value = null;
-        var folder = Path.Combine(path, FolderName);
-        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        Delete(Path.Combine(path, FolderName));
     }
 
     public static LevelMetaData Read(int levelNo)
@@ -72,6 +74,11 @@ public static class LevelVariants
             ? File.ReadAllBytes(Path.Combine(known.Folder, digits + ".txt"))
             : World.Current.Files.Read(LevelFiles.PathOf(levelNo));
         return new LevelDataMetaSerializer().Read(file) ?? throw new InvalidDataException("The level file is empty.");
+    }
+
+    private static void Delete(string folder)
+    {
+        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
     }
 
     private static bool IsLevel(string file) =>
