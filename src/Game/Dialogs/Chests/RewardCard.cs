@@ -16,11 +16,17 @@ public sealed class RewardCard : Component
 
     private static readonly Vector2 Size = new(2.22f, 2.71f);
 
-    private readonly SceneObject _back, _front;
+    private readonly SceneObject _back, _front, _light = Kit.Stretched(Art.Ui.CardGlow, default, Size + new Vector2(1.4f));
     private readonly Text _amount;
     private readonly Particles _place = new(Debris.Sparkles with { Area = new(1), Bursts = [new(0, 10, 12)], Speed = (1, 4) }) { PlaysOnWake = false };
 
-    private RewardCard(SceneObject back, SceneObject front, Text amount) => (_back, _front, _amount) = (back, front, amount);
+    private RewardCard(SceneObject back, SceneObject front, Text amount)
+    {
+        (_back, _front, _amount) = (back, front, amount);
+        _light.Active = false;
+        // behind its card, and before the others
+        _light.LocalPosition = new Vector3(0, 0, 0.5f);
+    }
 
     /// <param name="type">The reward.</param>
     /// <param name="count">How many; lives are simply full.</param>
@@ -36,7 +42,7 @@ public sealed class RewardCard : Component
         var words = Kit.Words(Inks.Outlined("#FFFFFF", "#9A4A08"), 6, 1.7f);
         words.Words = amount;
         var card = new RewardCard(Kit.Stretched(back, default, Size), BuildFront(type, words, front), words);
-        _ = new SceneObject("Card") { card, card._back, card._front, new SceneObject("Place") { card._place } };
+        _ = new SceneObject("Card") { card, card._light, card._back, card._front, new SceneObject("Place") { card._place } };
         return card;
     }
 
@@ -99,6 +105,28 @@ public sealed class RewardCard : Component
 
     /// <summary>Throws off little stars.</summary>
     public void Explode() => _place.Play();
+
+    /// <summary>Rocks a little while it waits to be picked, no two cards alike.</summary>
+    public void Rock()
+    {
+        const float angle = 1.6f;
+        Object.LocalAngle = -angle;
+        Object.TurnTo(angle, Chance.Looks.Range(0.7f, 1.1f)).Ease(Ease.InOutSine).Loop(repeat: Repeat.BackAndForth);
+    }
+
+    /// <summary>Can hardly wait to be picked.</summary>
+    public void Fidget()
+    {
+        if (Chance.Looks.Value < 0.5f) Object.PunchScale(0.12f, 0.5f, 5);
+        else Object.ShakeScale(0.6f, 0.15f);
+    }
+
+    /// <summary>Light pulses around it.</summary>
+    public void Shine()
+    {
+        _light.Active = true;
+        _light.ScaleTo(0.93f * _light.LocalScale.X, 1).Ease(Ease.InOutSine).Loop(repeat: Repeat.BackAndForth);
+    }
 
     private void TurnUp() => (_back.Active, _front.Active) = (false, true);
 

@@ -51,6 +51,7 @@ public sealed class DailyBonusDialog : StageDialog
             card.Object.LocalScale = new Vector3(CardScale);
             Object.Add(card.Object);
             _cards.Add(card);
+            card.Rock();
             card.Object.LocalMoveTo(PlaceOf(i), DealSeconds).Ease(Ease.OutBack, 0.8f);
             AudioManager.Play(AudioTag.DailyBonusCardFly, PlayMode.Multiple);
             yield return Wait.Seconds(BetweenCards);
@@ -62,6 +63,12 @@ public sealed class DailyBonusDialog : StageDialog
             _cards[i].Object.Tag = SpriteButtonListener.SpriteButtonDialogTag;
             _cards[i].Object.Add(new Collider(2.2f, 2.7f));
             _cards[i].Object.Add(new EventBasedButton(() => OnItemClicked(number)));
+        }
+        while (true)
+        {
+            yield return Wait.Seconds(Chance.Looks.Range(1.8f, 3));
+            if (_selected != null) yield break;
+            Chance.Looks.Pick(_cards).Fidget();
         }
     }
 
@@ -75,11 +82,13 @@ public sealed class DailyBonusDialog : StageDialog
 
     private IEnumerator<Wait> Reveal(RewardCard picked)
     {
+        foreach (var card in _cards) card.Object.KillTweens();
         // in front of the others
         picked.Object.LocalPosition -= Vector3.UnitZ;
         picked.Object.ScaleTo(1.35f, 0.3f).Ease(Ease.OutBack);
         yield return picked.Turn();
         picked.Explode();
+        picked.Shine();
         AudioManager.Play(AudioTag.DailyBonusCardLand);
         _infoText.Words = Localization.Get(Term.DailyBonusTomorrow);
         yield return Wait.Seconds(0.7f);
