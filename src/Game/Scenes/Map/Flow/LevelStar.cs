@@ -8,7 +8,7 @@ namespace Lumo.Game.Scenes;
 /// <summary>A star on its way from a won level to the star chest.</summary>
 internal static class LevelStar
 {
-    private const float InSeconds = 0.6f, RestSeconds = 0.25f, OutSeconds = 0.55f, RestScale = 1.7f;
+    private const float InSeconds = 0.6f, BlurSeconds = 0.22f, RestSeconds = 0.25f, OutSeconds = 0.55f, RestScale = 1.7f;
 
     private static readonly ParticleRecipe Trail = new()
     {
@@ -29,11 +29,14 @@ internal static class LevelStar
     /// <param name="landed">It has arrived.</param>
     public static Sequence Fly(Vector2 rest, SceneObject goal, Action landed)
     {
-        var (star, trail) = Build(rest - new Vector2(0, 4.5f));
+        var (star, picture, trail) = Build(rest - new Vector2(0, 4.5f));
+        // at first it shoots up too fast for the eye, then it turns once as it slows down
+        (picture.Picture, star.LocalAngle) = (Art.Ui.StarBlur, 0);
         return new Sequence().Of(star)
             .Append(star.LocalMoveTo(rest, InSeconds).Ease(Ease.OutBack, 1.1f))
             .Join(star.ScaleTo(RestScale, InSeconds).Ease(Ease.OutBack))
-            .Join(star.TurnTo(0, InSeconds, shorterWay: false).Ease(Ease.OutSine))
+            .Insert(BlurSeconds, star.TurnBy(-360, InSeconds - BlurSeconds).Ease(Ease.OutSine))
+            .CallAt(BlurSeconds, () => picture.Picture = Art.Ui.Star)
             .CallAt(0.15f, static () => AudioManager.Play(AudioTag.ChestCardTurn))
             .Interval(RestSeconds)
             .Call(() => trail.Play())
@@ -49,7 +52,7 @@ internal static class LevelStar
     /// <param name="landed">It has arrived.</param>
     public static void FlyOn(Vector2 start, SceneObject goal, float after, Action landed)
     {
-        var (star, trail) = Build(start);
+        var (star, _, trail) = Build(start);
         new Sequence().Of(star)
             .Interval(after)
             .Call(() => trail.Play())
@@ -60,16 +63,17 @@ internal static class LevelStar
             .Call(() => Land(star, landed));
     }
 
-    private static (SceneObject Star, Particles Trail) Build(Vector2 at)
+    private static (SceneObject Star, Sprite Picture, Particles Trail) Build(Vector2 at)
     {
         var trail = new Particles(Trail) { PlaysOnWake = false };
+        var picture = new Sprite(Art.Ui.Star);
         var star = new SceneObject("LevelStar", at: at, angle: 200, scale: 0)
         {
             new SortingGroup { Layer = Layers.UI, Order = 30000 },
             trail,
-            new SceneObject("Picture", scale: 0.62f * Kit.PictureScale) { new Sprite(Art.Ui.Star) },
+            new SceneObject("Picture", scale: 0.62f * Kit.PictureScale) { picture },
         }.Enter();
-        return (star, trail);
+        return (star, picture, trail);
     }
 
     private static void Land(SceneObject star, Action landed)
