@@ -83,6 +83,7 @@ public static class WallLook
         {
             1 => Art.Items.WallCrack,
             4 => Art.Items.WallMoss,
+            2 or 6 when !has(Direction.Right) => Art.Items.WallSideVine,
             _ => null,
         };
     }
