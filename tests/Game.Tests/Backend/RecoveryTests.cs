@@ -92,6 +92,34 @@ public class RecoveryTests : BackendTest
     }
 
     [Fact]
+    public void What_waits_for_a_login_goes_on_whatever_that_brings()
+    {
+        Peer.On(MessageTypes.LOGIN_MSG, _ => new Fields { { 1, new Fields { { 1, Peer.Account.UserId }, { 2, Peer.Account.Token } } }, { 2, long.MaxValue } });
+        UserIdHelper.Instance.UserId = 0;
+        var probe = new Probe();
+        BackendCaller.Instance.Send(probe);
+        Settle();
+        Assert.Equal(["done"], probe.Heard);
+        Assert.IsType<ArgumentOutOfRangeException>(Assert.Single(TakeFailures()));
+    }
+
+    [Fact]
+    public void A_deleted_account_wipes_the_device_once_however_often_the_backend_says_so()
+    {
+        Peer.Account.IsDeleted = true;
+        BackendCaller.Instance.Send(new Probe());
+        BackendCaller.Instance.Send(new Probe());
+        while (UserIdHelper.Instance.UserId != 0)
+        {
+            Step();
+            Thread.Sleep(1);
+        }
+        Book(1);
+        Settle();
+        Assert.Equal(1, LevelHelper.Instance.GetHighestLevelUserWon());
+    }
+
+    [Fact]
     public void Whoever_logs_in_again_gets_back_what_the_account_has()
     {
         Peer.Account.IsRestored = true;

@@ -19,6 +19,8 @@ internal sealed class BackendRequestHandler(List<Command> commands, int outOfSyn
 
     private const int FirstErrorStatus = 400;
 
+    private readonly long _user = UserIdHelper.Instance.UserId;
+
     public List<Command> Commands => commands;
 
     public void Fail(bool mayBeDone)
@@ -95,10 +97,12 @@ internal sealed class BackendRequestHandler(List<Command> commands, int outOfSyn
         UserIdHelper.Instance.Token = null;
     }
 
-    private static IEnumerator<Wait> WipeProgress()
+    private IEnumerator<Wait> WipeProgress()
     {
         yield return Wait.While(static () => HalyardSceneManager.IsBusy);
         yield return Wait.Frame;
+        // several requests can have been under way, and the player has begun anew since
+        if (UserIdHelper.Instance.UserId != _user) yield break;
         ResetManager.WipeAll();
         LifeStatusHelper.Instance.Refill();
         World.Current.Scenes.Load(InitialSceneController.SceneName);

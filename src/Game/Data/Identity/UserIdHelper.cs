@@ -74,6 +74,8 @@ public sealed class UserIdHelper : IReset
 
     public void WriteToDb()
     {
+        // it is gone when everything was wiped, and the backend knows the player by it
+        _properties.UpdateOrCreateValueByKey(KeyDeviceId, DeviceId);
         _properties.UpdateOrCreateValueByKey(KeyUserId, UserId);
         _properties.UpdateOrCreateValueByKey(KeyUserToken, Secrets.Seal(Token));
         _properties.UpdateOrCreateValueByKey(KeyFacebookId, FacebookId);

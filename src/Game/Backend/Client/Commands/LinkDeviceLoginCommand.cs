@@ -20,8 +20,14 @@ internal sealed class LinkDeviceLoginCommand(string ticket, Action<bool> complet
             completed(false);
             return;
         }
-        SwitchUser(userId, token);
-        BackendCaller.Instance.Send(new SyncFullCommand(() => completed(true)) { RefreshesMap = false });
+        try
+        {
+            SwitchUser(userId, token);
+        }
+        finally
+        {
+            BackendCaller.Instance.Send(new SyncFullCommand(() => completed(true)) { RefreshesMap = false });
+        }
     }
 
     protected override void Failed(bool mayBeDone) => completed(false);

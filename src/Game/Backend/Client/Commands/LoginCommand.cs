@@ -25,28 +25,32 @@ internal sealed class LoginCommand(BackendRequestHandler waiting) : Command<Logi
             return;
         }
         BackendCaller.Instance.LoginEnded();
-        var player = UserIdHelper.Instance;
-        // a late answer changes nothing for a player who has got an account by now
-        if (player.UserId == 0)
+        try
         {
-            (player.UserId, player.Token, player.FacebookName) = (user.UserId, user.Token, null);
-            player.WriteToDb();
-            PushTags.Set("UserIdTag", user.UserId.ToString(CultureInfo.InvariantCulture));
-            SocialHelper.RefreshUser();
+            // a late answer changes nothing for a player who has got an account by now
+            if (UserIdHelper.Instance.UserId == 0) Take(user);
+            if (user.Restore != 1) HalyardDateTime.UpdateServerTimeAndResetEarnedLifeCount(answer.ServerTime, null);
         }
-        if (user.Restore == 1)
+        finally
         {
-            BackendCaller.Instance.Send(new SyncFullCommand(SendWaiting));
-            return;
+            if (user.Restore == 1) BackendCaller.Instance.Send(new SyncFullCommand(SendWaiting));
+            else SendWaiting();
         }
-        HalyardDateTime.UpdateServerTimeAndResetEarnedLifeCount(answer.ServerTime, null);
-        SendWaiting();
     }
 
     protected override void Failed(bool mayBeDone)
     {
         BackendCaller.Instance.LoginEnded();
         waiting.Fail(mayBeDone: true);
+    }
+
+    private static void Take(UserMetaData user)
+    {
+        var player = UserIdHelper.Instance;
+        (player.UserId, player.Token, player.FacebookName) = (user.UserId, user.Token, null);
+        player.WriteToDb();
+        PushTags.Set("UserIdTag", user.UserId.ToString(CultureInfo.InvariantCulture));
+        SocialHelper.RefreshUser();
     }
 
     private void SendWaiting()
