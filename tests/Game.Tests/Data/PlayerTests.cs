@@ -97,13 +97,32 @@ public class PlayerTests : SavedGameTest
 
             InboxDAO.Instance.LoadFromFile("5");
             Assert.Equal(["Mirelle 2 0", "Pip 3 1"], InboxDAO.Instance.GetAllEntries()!.Select(life => $"{life.From} {life.FromId} {life.Type}"));
+            // who has taken them doesn't find them again
             InboxDAO.Instance.Reset();
+            InboxDAO.Instance.LoadFromFile("5");
+            Assert.Equal(0, InboxDAO.Instance.GetCount());
+            File.WriteAllText(Path.Combine(Game.Folder, "5.dat"), "damaged");
+            InboxDAO.Instance.LoadFromFile("5");
             InboxDAO.Instance.SaveToFile("5");
             Assert.False(File.Exists(Path.Combine(Game.Folder, "5.dat")));
 
             ResetManager.WipeAll();
             Assert.False(OnceDataHelper.Instance.IsPermanentCompleted("seen"));
         });
+    }
+
+    /// <summary>The backend would take the next run for another device, and bring back what it knows in place of what was won since.</summary>
+    [Fact]
+    public void A_device_on_which_all_was_wiped_keeps_the_name_that_it_logs_in_with()
+    {
+        var device = Game.Play(static _ =>
+        {
+            ResetManager.WipeAll();
+            UserIdHelper.Instance.UserId = 6;
+            UserIdHelper.Instance.WriteToDb();
+            return UserIdHelper.Instance.DeviceId;
+        });
+        Assert.Equal((6, device), Game.Play(static _ => (UserIdHelper.Instance.UserId, UserIdHelper.Instance.DeviceId)));
     }
 
     [Fact]

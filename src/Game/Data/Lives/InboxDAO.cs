@@ -67,7 +67,16 @@ public sealed class InboxDAO : CachedDao<int, InboxEntity>, IReset
     public void LoadFromFile(string filename)
     {
         if (PathOf(filename) is not { } path || !File.Exists(path)) return;
-        foreach (var entry in JsonSerializer.Deserialize<List<InboxEntity>>(File.ReadAllBytes(path))!) CreateOrUpdate(entry);
+        try
+        {
+            foreach (var entry in JsonSerializer.Deserialize<List<InboxEntity>>(File.ReadAllBytes(path)) ?? []) CreateOrUpdate(entry);
+            // from now on they are in the inbox, and taken once
+            File.Delete(path);
+        }
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
+        {
+            LogManager.Error(LogTags.InboxDao, "The inbox of a player who returns can't be read. {0}", e.Message);
+        }
     }
 
     protected override int KeyOf(InboxEntity entity) => entity.Id;
