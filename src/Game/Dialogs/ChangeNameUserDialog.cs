@@ -70,12 +70,17 @@ public sealed class ChangeNameUserDialog : SimpleDialog
     private void PostNick()
     {
         var (name, price, inventory) = (_name.Value.Trim(), Price, InventoryHelper.Instance);
+        var before = UserIdHelper.Instance.NickName;
+        if (name == before)
+        {
+            Close();
+            return;
+        }
         if (!inventory.SpendItemIfPossible(InventoryItemType.Coins, price, syncNow: true))
         {
             NoMoneyDialog.Show(price - inventory.CachedCoin, static _ => { });
             return;
         }
-        var before = UserIdHelper.Instance.NickName;
         var isAllowed = Neighbours.Publisher.UpdateNickName(name);
         if (isAllowed)
         {

@@ -41,7 +41,8 @@ public sealed class RankManager
                 ? [.. rows.EnumerateArray().Where(static row => row.ValueKind == JsonValueKind.Object).Select(PlayerData.Parse)]
                 : [];
         }
-        catch (JsonException e)
+        // half an emoji in a name is no error in the JSON, but can't be read either
+        catch (Exception e) when (e is JsonException or InvalidOperationException)
         {
             LogManager.Error(LogTags.LeaderboardPageController, "The ranking can't be read. {0}", e.Message);
             return;

@@ -48,7 +48,7 @@ public sealed class PageTests : IDisposable
     public void A_new_name_is_free_once_and_one_that_is_refused_costs_nothing()
     {
         GoToMap(won: 5);
-        Assert.Equal("Pip 200, Mila 170, Mila 170, Comet 120, Star 20", string.Join(", ", new[] { "Pip", " Mila", "Idiot", "Comet", "Star" }.Select(name =>
+        Assert.Equal("Pip 200, Mila 170, Mila 170, Mila 170, Comet 120, Star 20", string.Join(", ", new[] { "Pip", " Mila", "Mila", "Idiot", "Comet", "Star" }.Select(name =>
         {
             Enter(name);
             _road.Until(() =>
