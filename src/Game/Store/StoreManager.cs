@@ -11,9 +11,6 @@ public static class StoreManager
     /// <summary>What it costs to found a team, what one gets for helping a member, and what a win of the team brings to each.</summary>
     public const int TeamCreat = 100, SocialHelp = 5, TeamPrize = 50;
 
-    /// <summary>Coins for a video that is watched in the shop.</summary>
-    public const int VideoCoins = 30;
-
     private const string KeyHighestBoughtPackage = "KeyHighestBoughtPackage";
 
     private static readonly IReadOnlyList<StoreData> Items =

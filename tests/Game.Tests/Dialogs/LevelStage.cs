@@ -88,6 +88,9 @@ public abstract class LevelStage() : WorldTest(new WorldOptions
         Tap(button);
     }
 
+    /// <summary>The golden button beside the one that leads on.</summary>
+    protected void TapVideo() => Tap(Current!.Object.CollectBelow<PushButton>().Single(static button => button.Look == ButtonLook.Gold).Object);
+
     protected void Tap(SceneObject target)
     {
         var at = Camera.Main!.ToView(new(target.Position.X, target.Position.Y)) * World.Screen.Size;

@@ -3,6 +3,7 @@ using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Scenes;
+using Lumo.Game.Tests.Store;
 
 namespace Lumo.Game.Tests.Dialogs;
 
@@ -42,6 +43,25 @@ public sealed class LossTests : LevelStage
         Assert.Equal((1, "TryAgain", 3), (Level.MovesLeft, LevelBuilder.LevelStartType, Lives));
         Assert.Equal((49, 1), (Amount(InventoryItemType.Coins), Amount(InventoryItemType.Rocket)));
         Assert.Single(Level.CurrentGrid.WalkOnExistings(), cell => cell.CurrentItem is HorizontalRocketItem);
+    }
+
+    [Fact]
+    public void A_booster_for_a_video_is_shown_and_the_player_can_try_again()
+    {
+        Neighbours.Publisher = new Cinema(WatchVideoType.SettlementProp);
+        Reach(7);
+        Play(8);
+        RunOutOfMoves();
+        PressEscape();
+        WaitFor<LostDialog>();
+        TapVideo();
+        WaitFor<ItemGetDialog>();
+        Press("Continue");
+        WaitFor<LostDialog>();
+        Press("Try again");
+        Seconds(5);
+        Assert.Null(Current);
+        Assert.Equal(1, new[] { InventoryItemType.Anvil, InventoryItemType.Bomb, InventoryItemType.BoxingGlove, InventoryItemType.DiscoBall }.Sum(Amount));
     }
 
     [Fact]

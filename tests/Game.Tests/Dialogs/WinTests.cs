@@ -1,12 +1,30 @@
 using Lumo.Game.Data;
+using Lumo.Game.Dialogs;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Scenes;
+using Lumo.Game.Tests.Store;
 
 namespace Lumo.Game.Tests.Dialogs;
 
 /// <summary>What a player has after a won level.</summary>
 public sealed class WinTests : LevelStage
 {
+    [Fact]
+    public void Coins_for_a_video_are_shown_and_the_way_leads_on()
+    {
+        Neighbours.Publisher = new Cinema(WatchVideoType.SettlementCoin);
+        Reach(7);
+        Play(8);
+        WinLevel();
+        TapVideo();
+        WaitFor<ItemGetDialog>();
+        Press("Continue");
+        WaitFor<WinDialog>();
+        Assert.Equal(230, Amount(InventoryItemType.Coins));
+        Press("Continue");
+        Assert.Equal(Scenes.Scenes.Map, HalyardSceneManager.CurrentScene);
+    }
+
     [Fact]
     public void A_win_is_booked_in_one_frame_and_the_next_level_is_ready()
     {

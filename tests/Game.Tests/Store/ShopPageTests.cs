@@ -51,7 +51,7 @@ public sealed class ShopPageTests : IDisposable
     [Fact]
     public void A_video_brings_coins_until_there_is_none_left()
     {
-        GoToShop(new Cinema());
+        GoToShop(new Cinema(WatchVideoType.ShopCoin));
         Assert.StartsWith("Free coins 30 ", Read(), StringComparison.Ordinal);
         Assert.DoesNotContain("$", Read(), StringComparison.Ordinal);
         TapPrice();
@@ -64,15 +64,36 @@ public sealed class ShopPageTests : IDisposable
         Assert.Contains("The shop is closed.", Read(), StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void The_icon_of_a_video_goes_with_it_and_its_coins_land_once()
+    {
+        GoToMap(new Cinema(WatchVideoType.MainCoin));
+        var icon = _road.World.Objects.Find<CoinVideoDisplay>()!.Object;
+        _road.Tap(icon.Position);
+        _road.Until(static () => DialogManager.Instance.GetActiveDialog() is ItemGetDialog, "the card");
+        Assert.Equal((230, 30), (InventoryHelper.Instance.CachedCoin, InventoryHelper.Instance.DelayedCoins));
+        _road.Until(() =>
+        {
+            _road.PressOn();
+            return !DialogManager.Instance.AreThereActiveDialogs && InventoryHelper.Instance.DelayedCoins == 0;
+        }, "coins that have landed");
+        Assert.False(icon.Active);
+    }
+
     private void GoToShop(IPublisher? publisher = null)
+    {
+        GoToMap(publisher);
+        MapManager.Instance!.Container.SlideToPosition(ContainerManager.LastSlide);
+        _road.Seconds(1);
+    }
+
+    private void GoToMap(IPublisher? publisher)
     {
         _road.UntilLevel(1);
         LevelHelper.Instance.SaveOrUpdateLevel(1, 1000, 1);
         if (publisher != null) Neighbours.Publisher = publisher;
         HalyardSceneManager.Load(Scenes.Scenes.Map);
         _road.UntilMap();
-        MapManager.Instance!.Container.SlideToPosition(ContainerManager.LastSlide);
-        _road.Seconds(1);
     }
 
     private void TapPrice() => _road.Tap(Shop.CollectBelow<PushButton>()[0].Object.Position);
@@ -80,18 +101,4 @@ public sealed class ShopPageTests : IDisposable
     private SceneObject Shop => _road.World.Objects.FindAll<TallPage>()[^1].Object;
 
     private string Read() => string.Join(' ', Shop.CollectBelow<Text>().Select(static text => text.Words));
-
-    /// <summary>Has a single video to show.</summary>
-    private sealed class Cinema : IPublisher
-    {
-        private int _videos = 1;
-
-        public int GetWatchVideoRemanentTime(WatchVideoType type) => type == WatchVideoType.ShopCoin ? _videos : 0;
-
-        public void ShowWatchVideo(WatchVideoType type, Action<bool> ended)
-        {
-            _videos--;
-            ended(true);
-        }
-    }
 }

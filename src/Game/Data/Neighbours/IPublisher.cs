@@ -20,9 +20,6 @@ public interface IPublisher
     /// <summary>Plays one. The answer comes once: whether it was watched to its end.</summary>
     void ShowWatchVideo(WatchVideoType type, Action<bool> ended) => ended(false);
 
-    /// <summary>Shows what the player has got for it, and calls back when that has been seen.</summary>
-    void ShowReward(InventoryItemType item, int count, Action? seen = null) => seen?.Invoke();
-
     /// <summary>A moment at which the player may be shown something.</summary>
     void ShowAD(AdMoment moment) { }
 

@@ -88,7 +88,7 @@ public sealed class LostDialog : BoosterSelectDialog
         {
             if (!watched) return;
             InventoryHelper.Instance.AddItemAmount(gift, 1, syncNow: true);
-            Neighbours.Publisher.ShowReward(gift, 1);
+            ItemGetDialog.Show([(gift, 1)]);
             UpdateBoosterCounts();
             BoosterManager.Instance?.UpdateBoosterCounts();
         });

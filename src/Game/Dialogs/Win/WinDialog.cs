@@ -6,13 +6,13 @@ using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Scenes;
+using Lumo.Game.Store;
 
 namespace Lumo.Game.Dialogs;
 
 /// <summary>The reward for a won level: the stars fly in, the score counts up, Mirelle dances. Its button leads on.</summary>
 public sealed class WinDialog : SimpleDialog
 {
-    private const int VideoCoins = 30;
     private const float FirstStar = 0.6f, StarInterval = 0.3f, AfterStars = 0.2f, CountSeconds = 1.2f, TickSeconds = 0.07f;
 
     /// <summary>Pace of the stars for a player who doesn't want to wait for them.</summary>
@@ -103,12 +103,7 @@ public sealed class WinDialog : SimpleDialog
         PushTags.Set("LevelTag", (_level.LevelNo + 1).ToString(CultureInfo.InvariantCulture));
     }
 
-    public void OnVideoClick() => Neighbours.Publisher.ShowWatchVideo(WatchVideoType.SettlementCoin, static watched =>
-    {
-        if (!watched) return;
-        InventoryHelper.Instance.AddItemAmount(InventoryItemType.Coins, VideoCoins, syncNow: true);
-        Neighbours.Publisher.ShowReward(InventoryItemType.Coins, VideoCoins);
-    });
+    public void OnVideoClick() => CoinVideo.Show(WatchVideoType.SettlementCoin, static () => { });
 
     /// <summary>Shows what was to be collected.</summary>
     internal void Arrange(IReadOnlyList<ItemType> goals)

@@ -51,7 +51,7 @@ public sealed class BundleShopPage : Component
         var size = new Vector2(Kit.PanelWidth - 0.72f, height - head - foot);
         var opening = size - new Vector2(2 * Frame);
         var page = new BundleShopPage(tall, opening);
-        if (HasVideo) page.Add(BundleEntry.Build(Term.PackVideo, Art.Bundles.BundleImage_07, [(InventoryItemType.Coins, StoreManager.VideoCoins)], page._width, page.VideoButton()));
+        if (HasVideo) page.Add(BundleEntry.Build(Term.PackVideo, Art.Bundles.BundleImage_07, [(InventoryItemType.Coins, CoinVideo.Coins)], page._width, page.VideoButton()));
         if (Neighbours.Payment.Exists) page.AddPacks();
         return PageLook.Panel(Term.TabShop, height, new SceneObject("Nobody"),
             new SceneObject("Shelves", at: new(0, (foot - head) / 2))
@@ -107,11 +107,8 @@ public sealed class BundleShopPage : Component
 
     private void WatchVideo()
     {
-        if (IsSeen) Neighbours.Publisher.ShowWatchVideo(WatchVideoType.ShopCoin, watched =>
+        if (IsSeen) CoinVideo.Show(WatchVideoType.ShopCoin, () =>
         {
-            if (!watched) return;
-            DailyBonusHelper.UpdateInventory(InventoryItemType.Coins, StoreManager.VideoCoins);
-            ItemGetDialog.Show([(InventoryItemType.Coins, StoreManager.VideoCoins)]);
             if (!HasVideo) _page.BuildAnew();
         });
     }

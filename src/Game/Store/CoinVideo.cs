@@ -1,0 +1,20 @@
+using Lumo.Game.Data;
+using Lumo.Game.Dialogs;
+
+namespace Lumo.Game.Store;
+
+/// <summary>A video that brings coins to whoever watches it to its end.</summary>
+internal static class CoinVideo
+{
+    public const int Coins = 30;
+
+    /// <param name="type">Where it is offered.</param>
+    /// <param name="watched">Called when the coins belong to the player.</param>
+    public static void Show(WatchVideoType type, Action watched) => Neighbours.Publisher.ShowWatchVideo(type, isWatched =>
+    {
+        if (!isWatched) return;
+        DailyBonusHelper.UpdateInventory(InventoryItemType.Coins, Coins);
+        ItemGetDialog.Show([(InventoryItemType.Coins, Coins)]);
+        watched();
+    });
+}

@@ -1,0 +1,17 @@
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Tests.Store;
+
+/// <summary>Has a single video to show, in one place only.</summary>
+internal sealed class Cinema(WatchVideoType place) : IPublisher
+{
+    private int _videos = 1;
+
+    public int GetWatchVideoRemanentTime(WatchVideoType type) => type == place ? _videos : 0;
+
+    public void ShowWatchVideo(WatchVideoType type, Action<bool> ended)
+    {
+        _videos--;
+        ended(true);
+    }
+}
