@@ -1,5 +1,7 @@
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
+using Lumo.Game.Dialogs;
 using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Store;
@@ -66,6 +68,6 @@ public sealed class StorePurchase
         if (!HalyardSceneManager.IsInLoading) HalyardSceneManager.HideLoading();
         yield return Wait.While(static () => HalyardSceneManager.IsBusy);
         if (_paid) bought();
-        else DialogManager.Instance.ShowDialog(PurchaseFailedDialog.Template);
+        else NoticeDialog.Show(Term.BuyFailed, Localization.Get(Term.BuyFailedMessage));
     }
 }

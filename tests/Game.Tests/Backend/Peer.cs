@@ -67,7 +67,6 @@ public sealed class Peer : IDisposable
             [MessageTypes.TEAM_CHANGE_MSG] = _ => new() { { 1, 1 } },
             [MessageTypes.CL_STATUS_MSG] = _ => [],
             [MessageTypes.CL_USER_SCORES_MSG] = _ => [],
-            [MessageTypes.CREATE_SOCIAL_USER_MSG] = _ => [],
             [MessageTypes.GET_TEAM_INFO_MSG] = _ => [],
         };
         _server = new LocalServer(Serve);

@@ -26,8 +26,6 @@ public sealed class InventoryDao() : CachedDao<InventoryItemType, InventoryItemE
         foreach (var item in Records.Where(item => !item.Synced).ToList()) CreateOrUpdate(item with { Synced = true });
     }
 
-    public void RemoveRowWithItemId(InventoryItemType type) => Delete(type);
-
     protected override InventoryItemType KeyOf(InventoryItemEntity entity) => entity.ItemId;
 
     protected override object?[] GetValues(InventoryItemEntity entity) => [(int)entity.ItemId, entity.Amount, entity.Synced];

@@ -90,8 +90,6 @@ public sealed class InventoryHelper : IReset
             SetItemAmount(InventoryItemType.Life, DefaultUserLife, notSynced: true, syncNow: true);
     }
 
-    public void RemovePiggyBankCoins() => _dao.RemoveRowWithItemId(InventoryItemType.PiggyBank);
-
     /// <summary>Takes over what the backend has. Without the mark all of it goes back as unsynced.</summary>
     public void SyncInventoryFromBackend(InventoryMetaData inventory, bool markInventoriesSynced)
     {

@@ -12,9 +12,6 @@ public sealed class LoginResponseMessage : Message
 
     /// <summary>Milliseconds since 1970.</summary>
     [Field(2)] public long ServerTime { get; set; }
-
-    /// <summary>1 when the backend knows that the player has agreed to the terms.</summary>
-    [Field(3)] public int ConsentAccepted { get; set; }
 }
 
 /// <summary>Names this run of the game to the backend.</summary>
@@ -27,18 +24,6 @@ public sealed class AutoLoginIdResponseMessage : Message
 {
     /// <summary>Above 0 when the backend has noted it.</summary>
     [Field(1)] public int Status { get; set; }
-}
-
-/// <summary>The name under which the player takes part in tournaments.</summary>
-public sealed class CreateSocialUserMessage : Message
-{
-    [Field(1)] public string? Nickname { get; set; }
-}
-
-public sealed class CreateSocialUserResponseMessage : Message
-{
-    /// <summary>0 when the player bears the name now.</summary>
-    [Field(1)] public int Error { get; set; }
 }
 
 /// <summary>What a player types on another device to go on there.</summary>
