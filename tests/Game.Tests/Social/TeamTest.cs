@@ -1,3 +1,4 @@
+using System.Numerics;
 using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
 using Lumo.Game.Social;
@@ -11,10 +12,11 @@ public abstract class TeamTest : BackendTest
 {
     protected const long Me = TeamService.Me, Ann = 2, Bob = 5_000_000_000, Cat = 4;
 
-    protected TeamTest()
+    /// <param name="won">The level that the player has won last.</param>
+    protected TeamTest(int won = 24)
     {
         ServiceAddresses.Current = ServiceAddresses.Current with { Teams = [Service.Address], TeamsStatus = Service.StatusAddress };
-        LevelHelper.Instance.SaveOrUpdateLevel(24, 1000, 3);
+        LevelHelper.Instance.SaveOrUpdateLevel(won, 1000, 3);
         LogIn(Me);
         World.Clock.Scale = 0;
         foreach (var (id, nick) in (ReadOnlySpan<(long, string)>)[(Ann, "Ann"), (Bob, "Bob"), (Cat, "Cat")]) Service.AddPlayer(id, nick);
@@ -59,9 +61,21 @@ public abstract class TeamTest : BackendTest
     /// <summary>Until the service has heard of something so many times.</summary>
     protected void UntilHeard(string start, int times = 1) => Until(() => Service.Heard.Count(heard => heard.StartsWith(start)) >= times);
 
+    protected void Tap(Vector3 place)
+    {
+        var view = Camera.Main!.ToView(new Vector2(place.X, place.Y)) * World.Screen.Size;
+        World.Input.Press(view);
+        Step(2);
+        World.Input.Release(view);
+        Step(2);
+    }
+
     public override void Dispose()
     {
         base.Dispose();
         Service.Dispose();
     }
+
+    /// <summary>A backend that is of no interest.</summary>
+    protected sealed class Silence : IBackend;
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Lumo.Game.Data;
 using Lumo.Game.Scenes;
 using Lumo.Game.Social;
@@ -25,11 +24,17 @@ public class TeamsPageTests : TeamTest
         Write("Fox");
         Until(() => Words.Contains("Foxes"));
         helper.Join.Begin(6, JoinType.Join, Referral.Search);
-        Until(() => Words.Contains("Chat"));
+        Until(() => Words.Contains("Members"));
         Seconds(1);
 
         Write("Hello, foxes!");
         Until(() => Words.Contains("Hello, foxes!"));
+        helper.Chat.IsEnabled = false;
+        Step(2);
+        Assert.DoesNotContain("Hello, foxes!", Words);
+        helper.Chat.IsEnabled = true;
+        Step(2);
+        Assert.Contains("Hello, foxes!", Words);
         Service.Act(Bob, "ask-help");
         Until(() => Words.Contains("Help"));
         Seconds(1);
@@ -58,25 +63,14 @@ public class TeamsPageTests : TeamTest
 
     private void Write(string words)
     {
-        Tap(Seen<TextField>().Last().Object);
+        Tap(Seen<TextField>().Last().Object.Position);
         World.Input.Type(words);
         World.Input.Press(Key.Enter);
     }
 
     private void Tap(string words)
     {
-        Tap(Seen<Text>().Last(text => text.Words == words).Object);
+        Tap(Seen<Text>().Last(text => text.Words == words).Object.Position);
         Step(20);
     }
-
-    private void Tap(SceneObject thing)
-    {
-        var view = Camera.Main!.ToView(new Vector2(thing.Position.X, thing.Position.Y)) * World.Screen.Size;
-        World.Input.Press(view);
-        Step(2);
-        World.Input.Release(view);
-        Step(2);
-    }
-
-    private sealed class Silence : IBackend;
 }

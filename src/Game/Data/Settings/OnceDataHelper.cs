@@ -13,7 +13,6 @@ public sealed class OnceDataHelper : IReset
     public const string KeyHammerUnlocked = "HammerUnlocked";
     public const string KeyShuffle = "ShuffleUnlocked";
     public const string KeyUserEnteredMap = "UserEnteredMap";
-    public const string KeySocialTutorialCompleted = "TutorialSocialCompleted";
 
     private static readonly WorldValue<OnceDataHelper> _instance = new(() => new OnceDataHelper());
 

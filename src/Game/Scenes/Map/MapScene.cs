@@ -28,7 +28,7 @@ public static class MapScene
         var container = new ContainerManager(
         [
             SettingPageController.Build(), LivesPage.Build(tabs), page.Object,
-            SharedSlide.Build(TeamsPage.Build(teams), LeaderboardPage.Build()),
+            SharedSlide.Build(TeamsPage.Build(teams), LeaderboardPage.Build(), tabs),
             BundleShopPage.Build(),
         ], tabs, veil);
         var swipe = new SwipeManager(container);

@@ -4,6 +4,7 @@ using Lumo.Game.Core.Buttons;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Social;
 
 namespace Lumo.Game.Scenes;
 
@@ -12,14 +13,14 @@ public sealed class MapTutorial : Component
 {
     public const string KeyStarChestStart = "TutorialStarChestStart", KeyStarChestOpen = "TutorialStarChestOpen";
 
-    public const string KeyTeamChest = "TutorialTeamChest", KeyTeamTournament = "TutorialTeamTournament";
+    public const string KeyTeamChest = "TutorialTeamChest", KeyTeamTournament = "TutorialTeamTournament", KeySocial = "TutorialSocialCompleted";
 
     private const string KeyDailyBonus = "TutorialDailyBonus";
 
     private const float FadeSeconds = 0.3f, Dark = 0.8f;
 
     /// <summary>The words are drawn for the wider view of a level.</summary>
-    private const float WordsScale = 0.78f;
+    public const float WordsScale = 0.78f;
 
     private readonly Sprite _background = new(Picture.White) { Layer = Layers.Tutorial, Color = Color.Hex("#0E0838").WithAlpha(0) };
 
@@ -63,6 +64,16 @@ public sealed class MapTutorial : Component
 
     /// <summary>The player has never seen a team tournament.</summary>
     public static bool ShouldDisplayTeamTournamentTutorial() => HighestLevel >= TeamTournamentEventManager.MinLevel && !IsCompleted(KeyTeamTournament);
+
+    /// <summary>The player has just come far enough for teams, and doesn't know what they are good for.</summary>
+    public static bool ShouldDisplaySocialTutorial()
+    {
+        const int lifeFromTeam = 0;
+        if (HighestLevel != SocialHelper.FirstLevel || FastPropertiesHelper.Instance.IsInSocialTeam || IsCompleted(KeySocial)) return false;
+        if (InboxDAO.Instance.GetCountByType(lifeFromTeam) == 0) return true;
+        Complete(KeySocial);
+        return false;
+    }
 
     public static void Complete(string key) => SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(key, "1");
 

@@ -3,6 +3,7 @@ using System.Text.Json;
 using Lumo.Game.Backend.Client;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
+using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Social;
 
@@ -64,8 +65,7 @@ public sealed class JoinTeamAction : OneAction
             Leaderboards.Move(team, team.Id, 1);
         }
         properties.IsInSocialTeam = true;
-        OnceDataHelper.Instance.CompleteKey(OnceDataHelper.KeySocialTutorialCompleted);
-        OnceDataHelper.Instance.PermanentCompleteKey(OnceDataHelper.KeySocialTutorialCompleted);
+        MapTutorial.Complete(MapTutorial.KeySocial);
         OnceDataHelper.Instance.RemoveAllStartingWith(PendingKey);
         OnceDataHelper.Instance.CompleteKey(JoinedKey);
         team.BeginWeek(HalyardDateTime.GetServerWeek());

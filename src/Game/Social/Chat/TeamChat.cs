@@ -32,6 +32,17 @@ public sealed class TeamChat
 
     public event Action<ChatRow>? Added, Changed, Removed;
 
+    /// <summary>Whether the player wants to read what others say, and to answer. News of the team and requests for lives come all the same.</summary>
+    public bool IsEnabled
+    {
+        get => UserSettings.Instance.IsChatEnabled();
+        set
+        {
+            UserSettings.Instance.SetChatEnabled(value);
+            Loaded?.Invoke();
+        }
+    }
+
     /// <summary>Says something to the team. It appears when the service sends it to everybody.</summary>
     public void Send(string message)
     {

@@ -77,13 +77,16 @@ internal sealed class ChatList : Component, IUpdated
     {
         foreach (var (thing, _, _) in _rows.Values) thing.Destroy();
         _rows.Clear();
-        foreach (var row in _helper.Chat.Rows) Draw(row);
+        foreach (var row in _helper.Chat.Rows.Where(IsWanted)) Draw(row);
         Arrange(moves: false);
         _scroll.ScrollToBottom();
     }
 
+    private bool IsWanted(ChatRow row) => _helper.Chat.IsEnabled || row.Message?.Type != ChatMessageType.UserMessage;
+
     private void Add(ChatRow row)
     {
+        if (!IsWanted(row)) return;
         var thing = Draw(row);
         Arrange(moves: true);
         thing.LocalScale = Vector3.Zero;

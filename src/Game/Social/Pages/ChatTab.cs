@@ -78,7 +78,7 @@ internal sealed class ChatTab : Component, IUpdated, IPaused
             return;
         }
         var (message, filter) = (Field.Value, BadWordFilter.GetFilter());
-        if (!UserSettings.Instance.IsChatEnabled()) SocialHelper.ShowError(Term.ChatDisabledInfoMessage);
+        if (!_helper.Chat.IsEnabled) SocialHelper.ShowError(Term.ChatDisabledInfoMessage);
         else if (!filter.FreeChat && !filter.IsMessageValid(message, UserSettings.Instance.GetLanguage())) SocialHelper.ShowError(Term.BadWordWarning);
         else _helper.Chat.Send(message);
         Field.Value = "";

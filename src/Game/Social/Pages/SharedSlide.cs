@@ -19,16 +19,21 @@ public sealed class SharedSlide : Component
 
     private readonly SceneObject _teams, _ranking, _toTeams, _toRanking;
 
-    private SharedSlide(SceneObject teams, SceneObject ranking)
+    private readonly TabBar _tabs;
+
+    private SharedSlide(SceneObject teams, SceneObject ranking, TabBar tabs)
     {
-        (_teams, _ranking) = (teams, ranking);
+        (_teams, _ranking, _tabs) = (teams, ranking, tabs);
         (_toTeams, _toRanking) = (Button(Art.Ui.Team, true), Button(Art.Ui.Cup, false));
         Show(LevelHelper.Instance.GetHighestLevelUserWon() >= SocialHelper.FirstLevel && SocialSession.Exists);
     }
 
-    public static SceneObject Build(SceneObject teams, SceneObject ranking)
+    /// <param name="teams">One page.</param>
+    /// <param name="ranking">The other.</param>
+    /// <param name="tabs">Names the one that is to be seen.</param>
+    public static SceneObject Build(SceneObject teams, SceneObject ranking, TabBar tabs)
     {
-        var shared = new SharedSlide(teams, ranking);
+        var shared = new SharedSlide(teams, ranking, tabs);
         return new SceneObject("SharedSlide")
         {
             shared, teams, ranking,
@@ -48,6 +53,8 @@ public sealed class SharedSlide : Component
     private void Show(bool teams)
     {
         (_teams.Active, _ranking.Active, _toTeams.Active, _toRanking.Active) = (teams, !teams, !teams, teams);
+        if (teams) _tabs.Rename(Slide, Art.Ui.Team, Term.TabTeams);
+        else _tabs.Rename(Slide, Art.Ui.Cup, Term.TabRanking);
     }
 
     private SceneObject Button(Picture picture, bool teams)

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Core;
+using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Scenes;
@@ -27,15 +28,16 @@ internal static class TeamShowcases
     });
 
     [Showcase("Teams")]
-    private static void Teams() => Open(static helper =>
+    private static void Teams() => Open(Suggest);
+
+    /// <summary>Of a player who has just come far enough.</summary>
+    [Showcase("TeamsTutorial")]
+    private static void Tutorial()
     {
-        helper.Suggestions.Teams =
-        [
-            .. Players.Select(static (player, index) => Json(new { id = index, name = "Team " + player.Nick, badge = Badges.Names[index], count = 4 * index + 3 }))
-                .Select(static team => new SuggestedTeam(team)),
-        ];
-        helper.SwitchState(SocialState.NotJoinedToAnyTeam);
-    });
+        // nobody logs in without an account, so the service needn't be there
+        ServiceAddresses.Current = new() { Teams = ["https://teams.example"] };
+        Open(SocialHelper.FirstLevel, userId: 0, Suggest);
+    }
 
     [Showcase("OtherTeam")]
     private static void OtherTeam() => Open(static _ => TeamInfoJoinDialog.Show(8, Referral.Search, null, static answer =>
@@ -76,13 +78,29 @@ internal static class TeamShowcases
 
     private static void Open(Action<SocialHelper> prepare)
     {
-        LevelHelper.Instance.SaveOrUpdateLevel(213, 1000, 3);
+        Open(213, userId: 1, prepare);
+        new Sequence().CallAt(1.5f, SharedSlide.GoToTeams);
+    }
+
+    private static void Open(int level, long userId, Action<SocialHelper> prepare)
+    {
+        LevelHelper.Instance.SaveOrUpdateLevel(level, 1000, 3);
         InventoryHelper.Instance.SetInitialValues();
-        UserIdHelper.Instance.UserId = 1;
+        UserIdHelper.Instance.UserId = userId;
         // the present of the day would lie over everything
         SevenDaysBounts.Claim();
         MapScene.Build();
-        new Sequence().CallAt(0.5f, () => prepare(SocialHelper.Instance!)).CallAt(1.5f, SharedSlide.GoToTeams);
+        new Sequence().CallAt(0.5f, () => prepare(SocialHelper.Instance!));
+    }
+
+    private static void Suggest(SocialHelper helper)
+    {
+        helper.Suggestions.Teams =
+        [
+            .. Players.Select(static (player, index) => Json(new { id = index, name = "Team " + player.Nick, badge = Badges.Names[index], count = 4 * index + 3 }))
+                .Select(static team => new SuggestedTeam(team)),
+        ];
+        helper.SwitchState(SocialState.NotJoinedToAnyTeam);
     }
 
     private static void Join(SocialHelper helper)

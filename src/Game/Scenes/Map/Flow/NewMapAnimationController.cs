@@ -74,6 +74,7 @@ public sealed class NewMapAnimationController(MapManager map) : Component, IMapA
                 new MoreLevelsDialogAnimation(map),
                 .. GetEventAnimations(displays),
                 new SevenDaysAnimation(),
+                new SocialTutorialAnimation(map),
             ];
         var delay = ChestHelper.Instance.StarCollectCount > 0 ? 0.5f : 0;
         return
@@ -90,6 +91,7 @@ public sealed class NewMapAnimationController(MapManager map) : Component, IMapA
             .. GetEventAnimations(displays),
             new EpisodeUnlockedAnimation(map),
             new SevenDaysAnimation(),
+            new SocialTutorialAnimation(map),
         ];
     }
 

@@ -19,7 +19,6 @@ public sealed class ContainerManager : Component, ILateUpdated
 
     private readonly SceneObject _container = new("Container");
     private readonly SceneObject[] _pages;
-    private readonly TabBar _tabs;
     private readonly Sprite _veil;
     private Tween? _slide;
     private float _pageWidth;
@@ -29,12 +28,14 @@ public sealed class ContainerManager : Component, ILateUpdated
     /// <param name="veil">Covers the place on the map.</param>
     public ContainerManager(SceneObject[] pages, TabBar tabs, Sprite veil)
     {
-        (_pages, _tabs, _veil) = (pages, tabs, veil);
+        (_pages, Tabs, _veil) = (pages, tabs, veil);
         foreach (var page in pages) _container.Add(page);
     }
 
     /// <summary>Told of the page that the player goes to, and when it stands still.</summary>
     public event Action<MapPage>? PageWillBeActive, PageOpened;
+
+    public TabBar Tabs { get; }
 
     public int CurrentSlideNo { get; private set; }
 
@@ -66,7 +67,7 @@ public sealed class ContainerManager : Component, ILateUpdated
     public void LateUpdate()
     {
         if (_pageWidth != CameraHelper.Width) Fit();
-        _tabs.Show(Place);
+        Tabs.Show(Place);
         _veil.Alpha = MathF.Min(1, MathF.Abs(Place)) * VeilAlpha;
     }
 

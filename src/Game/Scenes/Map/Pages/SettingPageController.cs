@@ -5,6 +5,7 @@ using Lumo.Game.Core.Figures;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
+using Lumo.Game.Social;
 
 namespace Lumo.Game.Scenes;
 
@@ -13,8 +14,8 @@ public sealed class SettingPageController : Component
 {
     private const float Height = 5.9f, AccountHeight = 1.45f;
 
-    /// <summary>Room for the way to another device, which needs a backend.</summary>
-    private const float LinkHeight = 1;
+    /// <summary>Room for what only some players find here: the chat of a team, and the way to another device.</summary>
+    private const float MoreHeight = 1;
 
     /// <summary>Each in its own words, so that everybody finds the way back.</summary>
     private static readonly IReadOnlyList<(ELanguageID Id, string Name)> Languages =
@@ -35,17 +36,22 @@ public sealed class SettingPageController : Component
             page.BuildAccount(new(0, 1.05f)),
             BuildSwitch(Term.Music, new(-1.45f, -0.4f), Settings.IsMusicEnabled(), page.AudioToggled),
             BuildSwitch(Term.Sound, new(1.45f, -0.4f), Settings.IsFxEnabled(), page.FxToggled),
-            page.BuildLanguages(new(0, -1.75f)),
         };
-        var height = Height;
+        var more = 0f;
+        if (SocialSession.Exists)
+        {
+            more += MoreHeight;
+            settings.Add(BuildSwitch(Term.Chat, new(0, -0.4f - more), Settings.IsChatEnabled(), static on => SocialHelper.Instance!.Chat.IsEnabled = on));
+        }
+        settings.Add(page.BuildLanguages(new(0, -1.75f - more)));
         if (BackendCaller.Exists)
         {
-            height += LinkHeight;
-            settings.LocalPosition = new(0, LinkHeight / 2, 0);
-            settings.Add(SmallButton(Term.LinkDevice, ButtonLook.Gold, new(0, -2.8f), 4.2f, LinkDeviceDialog.Show));
+            more += MoreHeight;
+            settings.Add(SmallButton(Term.LinkDevice, ButtonLook.Gold, new(0, -1.8f - more), 4.2f, LinkDeviceDialog.Show));
         }
+        settings.LocalPosition = new(0, more / 2, 0);
         var mirelle = new SceneObject("Mirelle", at: new(0, -0.3f), scale: 0.85f) { MirelleLook.BuildDancing() };
-        var built = PageLook.Build(Term.TabSettings, height, mirelle, settings);
+        var built = PageLook.Build(Term.TabSettings, Height + more, mirelle, settings);
         built.Add(page);
         return built;
     }

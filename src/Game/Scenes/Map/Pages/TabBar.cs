@@ -3,6 +3,7 @@ using System.Numerics;
 using Lumo.Game.Core;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Texts;
 
 namespace Lumo.Game.Scenes;
 
@@ -82,6 +83,19 @@ public sealed class TabBar : Component
     /// <summary>Tells how many things wait on a page; nothing for 0.</summary>
     public void ShowCount(int slide, int count) => _tabs[slide + ContainerManager.LastSlide].ShowCount(count);
 
+    /// <summary>What lies on a page has changed.</summary>
+    /// <param name="slide">The page.</param>
+    /// <param name="icon">What it shows now.</param>
+    /// <param name="name">Id of its name.</param>
+    public void Rename(int slide, Picture icon, string name) => _tabs[slide + ContainerManager.LastSlide].Rename(icon, name);
+
+    /// <summary>Lets one page stand out from the others, or none.</summary>
+    public void Focus(int? slide)
+    {
+        const float others = 0.3f;
+        for (var i = 0; i < _tabs.Count; i++) _tabs[i].Picture.Get<Sprite>()!.Alpha = slide is { } one && i != one + ContainerManager.LastSlide ? others : 1;
+    }
+
     /// <summary>Where the icon of a page is, in the world.</summary>
     public Vector3 PlaceOf(int slide) => _tabs[slide + ContainerManager.LastSlide].Icon.Position;
 
@@ -129,6 +143,14 @@ public sealed class TabBar : Component
         public SceneObject Icon { get; }
         public SceneObject Picture { get; }
         public SceneObject Name { get; }
+
+        public void Rename(Picture icon, string name)
+        {
+            Picture.Get<Sprite>()!.Picture = icon;
+            var words = Name.Get<FastLocalize>()!;
+            words.Term = name;
+            words.ResetContent();
+        }
 
         public void ShowCount(int count)
         {
