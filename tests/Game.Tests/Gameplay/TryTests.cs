@@ -1,3 +1,4 @@
+using Lumo.Game.Core;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Scenes;
@@ -103,12 +104,15 @@ public sealed class TryTests() : WorldTest(new WorldOptions
         Start(Source.Replace("r r r r", "r r y y"));
         var first = LevelBuilder.ActiveLevel!;
         TapListener.Instance!.Tap(first.CurrentGrid[0, 0]);
+        Seconds(2);
+        // as after many taps: the next cubes of the pool have been on the board before
+        while (SolidColorLook.Resources.Template!.CountPooled() > 2) SolidColorLook.Resources.Template!.Spawn();
         first.CurrentLevelBuilder.RetryLevel();
         Seconds(4);
         var second = LevelBuilder.ActiveLevel!;
         Assert.NotSame(first, second);
         Assert.Equal((0, 9, 4, 0), (second.Busy, second.MovesLeft, second.Goals[0].Count, ScoreManager.Score));
-        Assert.Equal(4, second.CurrentGrid.WalkOnExistings().Count(cell => cell.HasItem));
+        Assert.Equal(4, second.CurrentGrid.WalkOnExistings().Count(cell => cell.HasItem && cell.CurrentItem != null));
         Assert.Equal((3, "TryAgain"), (Lives, LevelBuilder.LevelStartType));
         TapListener.Instance!.Tap(second.CurrentGrid[0, 0]);
         Seconds(2);

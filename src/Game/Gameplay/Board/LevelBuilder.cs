@@ -179,8 +179,10 @@ public sealed class LevelBuilder : Component
     {
         var old = CellContainer;
         CellContainer = new SceneObject("CellContainer").Enter(Object);
-        // the items stay: most go back to their pools and serve in the next try
-        foreach (var item in ItemContainer.CollectBelow<Item>()) item.RemoveSelf();
+        // the items stay: most go back to their pools, where others wait already, and serve in the next try
+        foreach (var item in ItemContainer.CollectBelow<Item>())
+            if (!item.ReCycled)
+                item.RemoveSelf();
         ItemContainer.SetParent(CellContainer, keepPlace: false);
         old?.Destroy();
     }
