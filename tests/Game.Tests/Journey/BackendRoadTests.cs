@@ -1,5 +1,7 @@
 using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
+using Lumo.Game.Dialogs;
 using Lumo.Game.Scenes;
 using Lumo.Game.Tests.Backend;
 using Lumo.Game.Tests.Data;
@@ -37,6 +39,24 @@ public sealed class BackendRoadTests : SavedGameTest
         road.UntilLevel(2);
         road.Seconds(2);
         Assert.Equal((2, 1), (_peer.Sent(MessageTypes.LOGIN_MSG).Length, _peer.Account.Levels.Keys.Max()));
+    }
+
+    /// <summary>The loading screen waits for the answer, and the new beginning for the loading screen.</summary>
+    [Fact]
+    public void Who_waits_for_an_answer_when_it_all_ends_begins_anew_as_well()
+    {
+        using var road = new Road(Game.Folder);
+        road.UntilLevel(1);
+        LevelHelper.Instance.SaveOrUpdateLevel(2, 1000, 1);
+        HalyardSceneManager.Load(Scenes.Scenes.Map);
+        road.UntilMap();
+        road.Until(static () => UserIdHelper.Instance.UserId != 0, "an account");
+        _peer.Account.IsDeleted = true;
+        LinkDeviceDialog.Show();
+        road.Seconds(1);
+        ((LinkDeviceDialog)DialogManager.Instance.GetActiveDialog()!).OldDevice();
+        road.UntilLevel(1);
+        Assert.Equal(0, LevelHelper.Instance.GetHighestLevelUserWon());
     }
 
     public override void Dispose()

@@ -65,7 +65,8 @@ internal sealed class BackendRequestHandler(List<Command> commands, int outOfSyn
                 FindTogether(answer, outOfSync + 1);
                 break;
             case ResultCodes.RESULT_DELETED_USER:
-                // the game starts anew: nobody is left to hear how the commands went
+                // the game starts anew, as soon as nobody covers the screen to wait for an answer
+                Fail(mayBeDone: false);
                 Routine.InWorld(WipeProgress());
                 break;
             default:
