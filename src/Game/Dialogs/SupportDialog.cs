@@ -67,7 +67,15 @@ public sealed class SupportDialog : SimpleDialog
 
     private SceneObject Build()
     {
-        var quote = new Text($"{_reported.FromName}: {_reported.Words}") { Style = Inks.Soft, Size = 3.3f, Box = new(5.5f, 0.95f), Wraps = true, Fits = true, Marks = false };
+        var quote = new Text($"{_reported.FromName}: {_reported.Words}")
+        {
+            Style = Inks.Soft,
+            Size = 3.3f,
+            Box = new(5.5f, 0.95f),
+            Wraps = true,
+            Fits = true,
+            Marks = false,
+        };
         return Kit.Dialog(this, Term.Report, new(Kit.PanelWidth, 8.2f),
             new SceneObject("Quote", at: new(0, 2.35f)) { quote }, _email, _message, _sendButton);
     }

@@ -109,7 +109,7 @@ public class RecoveryTests : BackendTest
         Peer.Account.IsDeleted = true;
         BackendCaller.Instance.Send(new Probe());
         BackendCaller.Instance.Send(new Probe());
-        while (UserIdHelper.Instance.UserId != 0)
+        for (var patience = 10_000; UserIdHelper.Instance.UserId != 0 && patience > 0; patience--)
         {
             Step();
             Thread.Sleep(1);

@@ -32,7 +32,9 @@ public abstract class Command(MessageTypes type)
     /// <param name="data">Its answer in bytes.</param>
     protected virtual void Succeeded(byte[]? data) { }
 
-    /// <param name="mayBeDone">False when it surely was not done. True when the request may have arrived all the same: what must not happen twice counts as done.</param>
+    /// <param name="mayBeDone">
+    /// False when it surely was not done. True when the request may have arrived all the same: what must not happen twice counts as done.
+    /// </param>
     protected virtual void Failed(bool mayBeDone) { }
 
     internal GenericMessage Write()

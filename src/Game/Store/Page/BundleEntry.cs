@@ -23,7 +23,8 @@ internal static class BundleEntry
     /// <param name="width">Of the card.</param>
     /// <param name="button">Gets it.</param>
     /// <param name="isBest">Whether it is praised.</param>
-    public static SceneObject Build(string name, Picture picture, IReadOnlyList<(InventoryItemType Item, int Amount)> rewards, float width, SceneObject button, bool isBest = false)
+    public static SceneObject Build(
+        string name, Picture picture, IReadOnlyList<(InventoryItemType Item, int Amount)> rewards, float width, SceneObject button, bool isBest = false)
     {
         var coins = Kit.Words(ButtonLook.Gold.Ink, 6, 1.55f);
         coins.Align = TextAlign.Left;

@@ -51,7 +51,7 @@ public sealed class BundleShopPage : Component
         var size = new Vector2(Kit.PanelWidth - 0.72f, height - head - foot);
         var opening = size - new Vector2(2 * Frame);
         var page = new BundleShopPage(tall, opening);
-        if (HasVideo) page.Add(BundleEntry.Build(Term.PackVideo, Art.Bundles.BundleImage_07, [(InventoryItemType.Coins, CoinVideo.Coins)], page._width, page.VideoButton()));
+        if (HasVideo) page.AddVideo();
         if (Neighbours.Payment.Exists) page.AddPacks();
         return PageLook.Panel(Term.TabShop, height, new SceneObject("Nobody"),
             new SceneObject("Shelves", at: new(0, (foot - head) / 2))
@@ -63,6 +63,9 @@ public sealed class BundleShopPage : Component
             Kit.Stretched(Art.Ui.Awning, new(0, height / 2 - 1.25f), new(Kit.PanelWidth - 0.4f, 1.1f)));
     }
 
+    private void AddVideo() =>
+        Add(BundleEntry.Build(Term.PackVideo, Art.Bundles.BundleImage_07, [(InventoryItemType.Coins, CoinVideo.Coins)], _width, VideoButton()));
+
     private void AddPacks()
     {
         foreach (var bundle in StoreManager.GetOfferedBundles())
@@ -71,7 +74,8 @@ public sealed class BundleShopPage : Component
         foreach (var row in StoreManager.CoinPacks.Chunk(Columns))
         {
             var shelf = new SceneObject("Coins");
-            for (var i = 0; i < row.Length; i++) shelf.Add(CoinsEntry.Build(row[i], new(column * (i - (Columns - 1) / 2f), 0), column, PriceButton(row[i], 2.4f)));
+            for (var i = 0; i < row.Length; i++)
+                shelf.Add(CoinsEntry.Build(row[i], new(column * (i - (Columns - 1) / 2f), 0), column, PriceButton(row[i], 2.4f)));
             Add(shelf, CoinsEntry.Height);
         }
     }

@@ -28,6 +28,9 @@ internal static class ClosedShop
     {
         Kit.Stretched(Art.Ui.Row, default, new(5.5f, RowPitch)),
         ItemPictures.Draw(picture, new(-1.95f, 0.04f), 0.85f),
-        new SceneObject("Words", at: new(0.65f, 0.03f)) { new Text { Style = Inks.Dark, Size = 4.4f, Box = new(3.7f, 1), Fits = true, Align = TextAlign.Left }, new FastLocalize(words) },
+        new SceneObject("Words", at: new(0.65f, 0.03f))
+        {
+            new Text { Style = Inks.Dark, Size = 4.4f, Box = new(3.7f, 1), Fits = true, Align = TextAlign.Left }, new FastLocalize(words),
+        },
     };
 }

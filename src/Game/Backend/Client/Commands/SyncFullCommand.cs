@@ -117,7 +117,8 @@ internal sealed class SyncFullCommand(Action? ended = null) : Command<SyncFullRe
     /// <summary>Shows the progress that holds from now on. A level that was begun before ends, and costs the player nothing.</summary>
     private static IEnumerator<Wait> RefreshMap()
     {
-        yield return Wait.While(static () => HalyardSceneManager.IsBusy || HalyardSceneManager.CurrentScene is not (Scenes.Scenes.GamePlay or Scenes.Scenes.Map));
+        yield return Wait.While(static () =>
+            HalyardSceneManager.IsBusy || HalyardSceneManager.CurrentScene is not (Scenes.Scenes.GamePlay or Scenes.Scenes.Map));
         if (PlayerLevelHost.GameplayUserId == UserIdHelper.Instance.UserId) GamePlayCrash.RestoreGamePlayCrash();
         else GamePlayCrash.ResetGamePlayCrash();
         HalyardSceneManager.Load(Scenes.Scenes.Map, Term.Refreshing);

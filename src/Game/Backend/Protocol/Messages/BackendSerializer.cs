@@ -60,7 +60,8 @@ public static class BackendSerializer
         while (reader.Next())
         {
             if (layout.Find(reader.Field) is not { } field) message.Unknown = [.. message.Unknown, .. reader.Skip()];
-            else if (field.Element is not { } element) field.Property.SetValue(message, Read(ref reader, field.Property.PropertyType, field.Property.GetValue(message)));
+            else if (field.Element is not { } element)
+                field.Property.SetValue(message, Read(ref reader, field.Property.PropertyType, field.Property.GetValue(message)));
             else ((IList)field.Property.GetValue(message)!).Add(Read(ref reader, element, null));
         }
     }
