@@ -17,9 +17,6 @@ public sealed class EventDataHelper : IReset
     /// <summary>By id; null when there is none.</summary>
     public List<EventEntity>? GetAllEligibleEvents() => _dao.FindAllEligibles();
 
-    /// <summary>This edition runs its own events only, and leaves the backend's alone.</summary>
-    public void UpdateEventsFromBackend(IReadOnlyList<EventData> events) { }
-
     /// <summary>Writes an event that the game brings with it, ending one duration from now, and starts it for those who take part.</summary>
     public void CreateDefaultEventEntity(EventData announced)
     {

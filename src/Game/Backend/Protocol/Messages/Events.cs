@@ -1,10 +1,5 @@
 namespace Lumo.Game.Backend.Protocol;
 
-public sealed class GetEventsResponseMessage : Message
-{
-    [Field(1)] public List<EventData> Events { get; } = [];
-}
-
 /// <summary>A timed event as the backend announces it.</summary>
 public sealed class EventData : Message
 {
@@ -20,8 +15,6 @@ public sealed class EventData : Message
     [Field(6)] public int Filter { get; set; }
     [Field(7)] public string? Data { get; set; }
     [Field(8)] public int Version { get; set; }
-    [Field(9)] public int MinClientVersion { get; set; }
-    [Field(10)] public int MaxClientVersion { get; set; }
 }
 
 public sealed class StStatusMessage : Message

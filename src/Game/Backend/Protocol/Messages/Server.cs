@@ -18,7 +18,6 @@ public sealed class PingResponseMessage : Message
 public sealed class GetInfoResponseMessage : Message
 {
     [Field(1)] public ClientInfo? ClientInfo { get; set; }
-    [Field(2)] public string? ServerVersion { get; set; }
 }
 
 /// <summary>What the server says to games of this kind.</summary>

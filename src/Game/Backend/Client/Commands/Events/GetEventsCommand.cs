@@ -4,9 +4,9 @@ using Lumo.Game.Events;
 
 namespace Lumo.Game.Backend.Client;
 
-/// <summary>Asks which timed events there are.</summary>
+/// <summary>Opens the questions about timed events. This edition runs its own, so the backend's list of them is left alone.</summary>
 /// <param name="focusIn">The player has come back to the map: it plays what is new as soon as all of it is known.</param>
-public sealed class GetEventsCommand(bool focusIn = false) : Command<GetEventsResponseMessage>(MessageTypes.GET_EVENTS_MSG)
+public sealed class GetEventsCommand(bool focusIn = false) : Command(MessageTypes.GET_EVENTS_MSG)
 {
     private static readonly WorldValue<bool> _playsNews = new();
 
@@ -17,11 +17,10 @@ public sealed class GetEventsCommand(bool focusIn = false) : Command<GetEventsRe
         _playsNews.Value = false;
     }
 
-    protected override void Succeeded(GetEventsResponseMessage answer)
+    protected override void Succeeded(byte[]? data)
     {
         _playsNews.Value = false;
         if (!IsFresh) return;
-        EventDataHelper.Instance.UpdateEventsFromBackend(answer.Events);
         // a team chest that nothing is known about has news of its own
         if (FastPropertiesHelper.Instance.IsInSocialTeam && GeneralEventManager.Instance.TeamChest is { ChestEntity: null } chest)
             BackendCaller.Instance.Send(new TcGetStatusCommand(UserIdHelper.Instance.TeamId, chest.EventId, focusIn));

@@ -6,7 +6,7 @@ namespace Lumo.Game.Backend.Client;
 /// <summary>Joins the champions league.</summary>
 /// <param name="completed">Called once, with null when nobody knows how it went.</param>
 /// <param name="nickname">For the ranking; empty for a player who should have one.</param>
-public sealed class CLJoinCommand(Action<ClJoinResponseMessage?> completed, string nickname = "") : Command<ClJoinResponseMessage>(MessageTypes.CL_JOIN_MSG)
+public sealed class CLJoinCommand(Action<ClJoinResponseMessage?> completed, string nickname) : Command<ClJoinResponseMessage>(MessageTypes.CL_JOIN_MSG)
 {
     protected override Message Compose() => new ClJoinMessage { ClId = ChampionsLeagueHelper.Instance.LeagueId, Nickname = nickname };
 
