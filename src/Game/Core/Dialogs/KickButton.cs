@@ -27,5 +27,5 @@ public sealed class KickButton(SceneObject up, SceneObject down) : Component, IU
         if (Collider.At(camera.ToWorld(touch.Position))?.Object.Name != Name) Hide();
     }
 
-    protected override void OnStart() => Hide();
+    protected override void OnWake() => Hide();
 }

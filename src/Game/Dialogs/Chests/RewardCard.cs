@@ -92,11 +92,11 @@ public sealed class RewardCard : Component
     }
 
     /// <summary>Shows what is on it.</summary>
-    public Sequence Turn() => new Sequence().Of(Object)
+    public Sequence Turn(AudioTag sound = AudioTag.ChestCardTurn) => new Sequence().Of(Object)
         .Append(Object.TurnTo(new Vector3(0, 90, 0), TurnSeconds).Ease(Ease.Linear))
         .Call(() =>
         {
-            AudioManager.Play(AudioTag.ChestCardTurn);
+            AudioManager.Play(sound);
             TurnUp();
         })
         .Append(Object.TurnTo(Vector3.Zero, TurnSeconds).Ease(Ease.Linear));

@@ -86,7 +86,7 @@ public sealed class DailyBonusDialog : StageDialog
         // in front of the others
         picked.Object.LocalPosition -= Vector3.UnitZ;
         picked.Object.ScaleTo(1.35f, 0.3f).Ease(Ease.OutBack);
-        yield return picked.Turn();
+        yield return picked.Turn(AudioTag.DailyBonusCardTurn);
         picked.Explode();
         picked.Shine();
         AudioManager.Play(AudioTag.DailyBonusCardLand);

@@ -19,7 +19,7 @@ public sealed class WinCharsAnimation : Component
         foreach (var (time, sound) in (ReadOnlySpan<(float, AudioTag)>)
                  [
                      (0.4f, AudioTag.FireworkUp1), (0.7f, AudioTag.FireworkUp2), (1.07f, AudioTag.FireworkExplode1),
-                     (1.37f, AudioTag.FireworkExplode1), (1.67f, AudioTag.FireworkExplode1),
+                     (1.37f, AudioTag.FireworkExplode2), (1.67f, AudioTag.FireworkExplode1),
                  ])
             _fireworks.CallAt(time, () => AudioManager.Play(sound));
         DialogLibrary.Instance?.ShowDialogBackground(duration: FadeSeconds);
