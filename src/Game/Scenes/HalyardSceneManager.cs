@@ -79,7 +79,6 @@ public sealed class HalyardSceneManager : Component, IInputRule
 
     public static string GetSceneName(Scenes scene) => scene switch
     {
-        Scenes.LevelLoader => "LevelLoaderScene",
         Scenes.GamePlay => "GamePlayScene",
         Scenes.Start => "StartScene",
         Scenes.Empty => "EmptyScene",

@@ -1,4 +1,3 @@
-using Lumo.Game.Backend.Client;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Scenes;
@@ -9,7 +8,7 @@ namespace Lumo.Game.Social;
 /// Everything about teams, for the pages and dialogs of the map. It connects to the service as long as the map is there, and
 /// knows what the page of the teams has to show.
 /// </summary>
-public sealed class SocialHelper : Component, IPaused, ITeams
+public sealed class SocialHelper : Component, IPaused
 {
     /// <summary>The level that opens the teams.</summary>
     public const int FirstLevel = 20;
@@ -42,8 +41,6 @@ public sealed class SocialHelper : Component, IPaused, ITeams
 
     /// <summary>The one of the map, or null on other scenes.</summary>
     public static SocialHelper? Instance => _instance.Value.OrNull();
-
-    bool ITeams.CanShowTeams => BackendCaller.IsThereConnection;
 
     /// <summary>The page has something else to show.</summary>
     public event Action? StateChanged;
@@ -84,8 +81,6 @@ public sealed class SocialHelper : Component, IPaused, ITeams
         if (!away) Session.OnApplicationResumed();
     }
 
-    void ITeams.ShowTeam(long teamId, Referral referral) => TeamInfoJoinDialog.Show(teamId, referral);
-
     /// <param name="term">Id of what went wrong.</param>
     internal static void ShowError(string term) => ShowNotice(Localization.Get(term));
 
@@ -115,11 +110,7 @@ public sealed class SocialHelper : Component, IPaused, ITeams
         foreach (var action in _actions) action.Cancel();
     }
 
-    protected override void OnWake()
-    {
-        _instance.Value = this;
-        Neighbours.Teams = this;
-    }
+    protected override void OnWake() => _instance.Value = this;
 
     protected override void OnStart()
     {

@@ -57,8 +57,7 @@ public sealed class ChampionsLeagueHelper : IReset
     public bool IsInChampionsLeague =>
         Status is ClStatusType.CONNECTED or ClStatusType.FINISHED
         && HasWonLastLevel
-        && ServerInfoDataHelper.Instance.MaxLevel is >= 1 and <= LastLevel
-        && !Neighbours.PlaysOnlineLevel;
+        && ServerInfoDataHelper.Instance.MaxLevel is >= 1 and <= LastLevel;
 
     public bool CanJoinChampionsLeague => Status == ClStatusType.OPEN && HasWonLastLevel;
 

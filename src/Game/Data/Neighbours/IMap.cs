@@ -3,15 +3,6 @@ namespace Lumo.Game.Data;
 /// <summary>The map and its pages.</summary>
 public interface IMap
 {
-    /// <summary>Whether there is a page with lives from others, or with others to ask for some.</summary>
-    bool HasLivesPage => false;
-
-    /// <summary>Turns to it.</summary>
-    void ShowLivesPage() { }
-
-    /// <summary>Tells the player that lives won by a trick with the clock are gone.</summary>
-    void ShowLifeHackNotice() { }
-
     void ShowDailyBonus() { }
 
     void ShowLeagueRank(int rank) { }

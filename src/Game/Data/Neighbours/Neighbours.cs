@@ -15,8 +15,6 @@ public static class Neighbours
     private static readonly WorldValue<IMap> _map = new(None);
     private static readonly WorldValue<IEventRegistry> _events = new(None);
     private static readonly WorldValue<IServices> _services = new(None);
-    private static readonly WorldValue<ITeams> _teams = new(None);
-    private static readonly WorldValue<bool> _playsOnlineLevel = new();
 
     public static IBackend Backend
     {
@@ -56,18 +54,5 @@ public static class Neighbours
         set => _services.Value = value;
     }
 
-    public static ITeams Teams
-    {
-        get => _teams.Value;
-        set => _teams.Value = value;
-    }
-
-    /// <summary>True while a downloaded level of the test scene is played, which is no business of the league.</summary>
-    public static bool PlaysOnlineLevel
-    {
-        get => _playsOnlineLevel.Value;
-        set => _playsOnlineLevel.Value = value;
-    }
-
-    private sealed class Nobody : IBackend, IPublisher, IPayment, IMap, IEventRegistry, IServices, ITeams;
+    private sealed class Nobody : IBackend, IPublisher, IPayment, IMap, IEventRegistry, IServices;
 }

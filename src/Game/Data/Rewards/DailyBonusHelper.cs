@@ -61,7 +61,7 @@ public sealed class DailyBonusHelper
     {
         SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(KeyTakenOn, Today);
         UpdateInventory(selectedItem, amount);
-        PrepareDailyBonusDisplay();
+        Neighbours.Map.ShowDailyBonus();
         Neighbours.Backend.ClaimDailyBonus();
     }
 
@@ -87,8 +87,6 @@ public sealed class DailyBonusHelper
         LogManager.Debug(LogTags.DailyBonus, "Claim request sent, Claim Time: {0}, Duration: {1}", picked, now - picked);
         return now - picked;
     }
-
-    public void PrepareDailyBonusDisplay() => Neighbours.Map.ShowDailyBonus();
 
     private static void AddLives(int amount)
     {

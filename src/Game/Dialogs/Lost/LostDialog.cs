@@ -65,7 +65,7 @@ public sealed class LostDialog : BoosterSelectDialog
             base.Close();
             return;
         }
-        HalyardSceneManager.Load(Neighbours.PlaysOnlineLevel ? Scenes.Scenes.LevelLoader : Scenes.Scenes.Map);
+        HalyardSceneManager.Load(Scenes.Scenes.Map);
         Neighbours.Services.SendLevelEnd(_levelEndData);
     }
 

@@ -4,6 +4,7 @@ using Lumo.Game.Core;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
+using Lumo.Game.Scenes;
 using Lumo.Game.Store;
 
 namespace Lumo.Game.Dialogs;
@@ -59,7 +60,7 @@ public sealed class OutOfLivesDialog : SimpleDialog
     public void AskFriends()
     {
         Dismiss();
-        Neighbours.Map.ShowLivesPage();
+        MapManager.Instance?.ShowLivesPage();
     }
 
     public override void OnDialogClosed()
@@ -108,7 +109,7 @@ public sealed class OutOfLivesDialog : SimpleDialog
     private SceneObject Build()
     {
         _title.Words = Localization.Get(Term.NoLives);
-        var asksFriends = Neighbours.Map.HasLivesPage;
+        var asksFriends = MapManager.Instance is { HasLivesPage: true };
         var middle = asksFriends ? 0.75f : 0;
         var dialog = Kit.Dialog(this, _title, new(Kit.PanelWidth, 6.3f + 2 * middle),
             BeatingHeart.Build(Art.Ui.Heart, new(-1.5f, 0.55f + middle), 2.4f),

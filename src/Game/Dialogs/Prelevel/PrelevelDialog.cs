@@ -84,7 +84,7 @@ public sealed class PrelevelDialog : BoosterSelectDialog
         ChosenLevel = -1;
         if (LifeHackHelper.IsHacked)
         {
-            Neighbours.Map.ShowLifeHackNotice();
+            LifeHackDialog.Show();
             return;
         }
         LevelBuilder.LevelStartType = LevelBuilder.StartedOnMap;

@@ -86,11 +86,6 @@ public sealed class WinDialog : SimpleDialog
             base.Close();
             return;
         }
-        if (Neighbours.PlaysOnlineLevel)
-        {
-            HalyardSceneManager.Load(Scenes.Scenes.LevelLoader);
-            return;
-        }
         // a new player goes on playing; the map comes after the second level
         if (_level.LevelNo == 1 && LevelHelper.Instance.GetHighestLevelUserWon() == 1)
         {

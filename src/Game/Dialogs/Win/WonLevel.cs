@@ -26,8 +26,7 @@ internal static class WonLevel
     public static void Book(Level level, int score, int stars)
     {
         LevelTries.ResetLevelTryCount();
-        // a level of the test scene is nobody's progress
-        if (!Neighbours.PlaysOnlineLevel) BookProgress(level, score, stars);
+        BookProgress(level, score, stars);
         Neighbours.Events.LevelWon(stars);
         if (!LevelBuilder.LastLevel.IsClLevel) GiveGifts(level.LevelNo);
         Neighbours.Backend.SendLevelWin();

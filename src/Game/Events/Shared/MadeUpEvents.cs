@@ -33,12 +33,12 @@ internal static class MadeUpEvents
     public static void Begin()
     {
         LevelHelper.Instance.SaveOrUpdateLevel(127, 1000, 3);
+        InventoryHelper.Instance.SetInitialValues();
         UserIdHelper.Instance.UserId = Player;
         UserIdHelper.Instance.UpdateUserTeam(Team, _teams[Team % _teams.Length], Members);
         FastPropertiesHelper.Instance.IsInSocialTeam = true;
         Neighbours.Backend = new Nobody();
         Neighbours.Publisher = new Nobody();
-        Neighbours.Teams = new NoTeams();
         GeneralEventManager.Instance.Init();
         GeneralEventManager.Instance.CrownRush!.InfoPopupDisplayedAutomatically();
         // nothing else that the map would show first
@@ -150,10 +150,5 @@ internal static class MadeUpEvents
         public bool IsThereConnection => true;
         public int GetWatchVideoRemanentTime(WatchVideoType type) => 3;
         public void ShowWatchVideo(WatchVideoType type, Action<bool> ended) => ended(true);
-    }
-
-    private sealed class NoTeams : ITeams
-    {
-        public bool CanShowTeams => true;
     }
 }

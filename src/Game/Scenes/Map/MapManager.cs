@@ -84,13 +84,13 @@ public sealed class MapManager : Component, IMap
     /// <summary>At the end of all that the map plays by itself.</summary>
     public void OnMapAnimationsCompleted() => PrepareMapDisplays();
 
-    bool IMap.HasLivesPage => InboxDAO.Instance.GetCount() > 0 || Neighbours.Backend.IsThereConnection;
+    /// <summary>Whether lives from others wait for the player, or others can be asked for some.</summary>
+    public bool HasLivesPage => InboxDAO.Instance.GetCount() > 0 || Neighbours.Backend.IsThereConnection;
 
-    void IMap.ShowLivesPage() => Container.SlideToPosition(LivesPage.Slide);
+    /// <summary>Turns to the page where they are.</summary>
+    public void ShowLivesPage() => Container.SlideToPosition(LivesPage.Slide);
 
     void IMap.ShowDailyBonus() => Page.Displays.Find<DailyBonusDisplay>().UpdateDisplay();
-
-    void IMap.ShowLifeHackNotice() => LifeHackDialog.Show();
 
     void IMap.ShowLeagueRank(int rank) => Page.Displays.Find<CLRankDisplay>().UpdateRank(rank);
 
