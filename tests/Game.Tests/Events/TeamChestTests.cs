@@ -83,6 +83,19 @@ public sealed class TeamChestTests : BackendEventTest
         Assert.Equal((0, 250), (TeamChestEventManager.ClaimedTeamId(), (int)Peer.Account.Inventory.Number(1)));
     }
 
+    [Fact]
+    public void An_answer_from_before_does_not_fill_an_opened_one_again()
+    {
+        Announce(Type, Day);
+        Ask(TeamChestStatus.Succeed, 10);
+        Peer.On(MessageTypes.TC_CLAIM_MSG, static _ => new Fields { { 1, 1 } });
+        BackendCaller.Instance.Send(new TcGetStatusCommand(Team, Chest.EventId));
+        StepToRequest();
+        Chest.ClaimRewards(new Dictionary<InventoryItemType, int>());
+        Settle();
+        Assert.Equal((TeamChestState.Finished, 0), (Chest.DisplayState, TeamChestEventManager.ClaimedTeamId()));
+    }
+
     [Theory]
     [InlineData(Hour, true)]
     [InlineData(-Hour, false)]

@@ -1,3 +1,4 @@
+using Lumo.Game.Core;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
@@ -100,6 +101,21 @@ public sealed class MapTests : IDisposable
         Assert.True(Page.Displays.Find<CrownRushDisplay>().Object.Active);
 
         static int CountCrowns() => Page.LevelButton.Object.CollectBelow<Sprite>().Count(static sprite => sprite.Working && sprite.Picture == Art.Ui.Crown);
+    }
+
+    [Fact]
+    public void A_new_icon_is_pointed_at_also_for_a_player_on_another_page()
+    {
+        Win(upTo: 30);
+        HalyardSceneManager.Load(Scenes.Scenes.Map);
+        _road.UntilMap();
+        MapManager.Instance!.Container.SlideToPosition(LivesPage.Slide);
+        _road.Seconds(1);
+        var end = (int)DateTimeExtensions.NowInTotalSeconds() + 100_000;
+        GeneralEventManager.Instance.ProcessData(new EventEntity(TeamChestEventManager.EventType, end, 1, 0, 1, true, "", 0) { Id = 41 });
+        Neighbours.Map.RestartAnimations();
+        _road.Until(() => _road.World.Objects.Find<MapTutorial>() != null, "the new icon");
+        Assert.InRange(Page.Displays.Find<TeamChestDisplay>().Object.Position.X, -CameraHelper.Width / 2, CameraHelper.Width / 2);
     }
 
     private void Win(int upTo)

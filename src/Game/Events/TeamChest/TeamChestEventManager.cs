@@ -70,6 +70,8 @@ public sealed class TeamChestEventManager() : AbstractEventManager(KeyDisplaySta
 
     public void PersistTeamChestInfo(TcStatusResponseMessage response)
     {
+        // the backend has not yet heard that the player has opened this one
+        if (response.TeamInfo is { } team && team.Id == ClaimedTeamId()) return;
         var state = (TeamChestStatus)response.Status switch
         {
             TeamChestStatus.Claimed when response.Progress < response.Target => TeamChestState.Open,

@@ -38,7 +38,11 @@ public abstract class EventAnimation : MapAnimation
     {
         display.UpdateDisplay();
         Status = true;
-        return new FirstTapAnimation(display, static () => true, canBeSkipped: true).Process(true, false);
+        // the player can be on another page
+        var pages = MapManager.Instance!.Container;
+        if (pages.CurrentSlideNo != 0) pages.SlideToPosition(0);
+        yield return Wait.While(() => MathF.Abs(pages.Place) > 0.01f);
+        yield return Wait.For(new FirstTapAnimation(display, static () => true, canBeSkipped: true).Process(true, false));
     }
 
     /// <summary>Opens the dialog that tells it; null when there is no news.</summary>
