@@ -79,20 +79,14 @@ public sealed class GeneralEventManager : IEventRegistry
         if (_clock == 0) KeepClock();
     }
 
-    /// <summary>Ends an event, whatever it still has for the player. Its row stays.</summary>
-    /// <param name="eventType">Of this type.</param>
-    /// <param name="eventId">Only the one of this id; 0 for any.</param>
-    public void ResetEvent(int eventType, int eventId)
-    {
-        if (!_eventManagers.TryGetValue(eventType, out var manager) || eventId != 0 && eventId != manager.EventId) return;
-        manager.Reset();
-        _eventManagers.Remove(eventType);
-    }
-
-    /// <summary>The same, and it won't begin again.</summary>
+    /// <summary>Ends an event for good, whatever it still has for the player.</summary>
     public void ResetAndRemoveEvent(int eventType, int eventId)
     {
-        ResetEvent(eventType, eventId);
+        if (_eventManagers.TryGetValue(eventType, out var manager) && manager.EventId == eventId)
+        {
+            manager.Reset();
+            _eventManagers.Remove(eventType);
+        }
         EventDataHelper.Instance.RemoveEvent(eventId);
     }
 

@@ -57,6 +57,13 @@ public class RewardTests : WorldTest
     }
 
     [Fact]
+    public void Without_a_rank_there_is_no_reward()
+    {
+        var rewards = RankRewards.Read("""{"rewards":[{"id":1,"amount":500},{"id":1,"amount":300,"rank":1}]}""")!;
+        Assert.Equal((null, 300), (rewards.Of(0), rewards.Of(1)!.Amount));
+    }
+
+    [Fact]
     public void Seven_presents_follow_each_other_day_by_day_and_begin_anew()
     {
         var clock = (SteppedClock)World.Device;

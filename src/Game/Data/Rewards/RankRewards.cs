@@ -24,6 +24,6 @@ public sealed record RankRewards(IReadOnlyList<RankReward> Rewards)
         }
     }
 
-    /// <summary>The reward of a rank, or null. When several are written down, the first one counts.</summary>
-    public RankReward? Of(int rank) => Rewards.FirstOrDefault(reward => reward.Rank == rank);
+    /// <summary>The reward of a rank from 1, or null. When several are written down, the first one counts.</summary>
+    public RankReward? Of(int rank) => rank < 1 ? null : Rewards.FirstOrDefault(reward => reward.Rank == rank);
 }

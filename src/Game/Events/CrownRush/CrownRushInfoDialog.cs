@@ -82,11 +82,9 @@ public sealed class CrownRushInfoDialog : SimpleDialog
     private SceneObject Build(Func<long> duration)
     {
         for (var i = 0; i < _stages.Length; i++) _stages[i] = CrownRushInfoDialogStage.Build(i + 1, new(0.52f, _heights[i + 1]));
-        var countdown = Countdown.Build(new(0, 3.25f), Inks.Dark);
-        countdown.Get<Countdown>()!.Start(duration);
         var filling = new SceneObject("Filling", scale: Kit.PictureScale) { _filling };
         var dialog = Kit.Dialog(this, Term.CrownRush, new(Kit.PanelWidth, 10),
-            countdown,
+            Countdown.Build(new(0, 3.25f), duration),
             Kit.Stretched(Art.Ui.GaugeGroove, new(BarX, (BarBottom + BarTop) / 2), new(0.62f, BarTop - BarBottom)),
             filling, _stages[0].Object, _stages[1].Object, _stages[2].Object, _marker,
             Kit.Paragraph(Term.CrownRushMessage, new(0, -2.5f), Inks.Dark, 3.7f, new(5.7f, 0.95f)),

@@ -27,7 +27,7 @@ public sealed class CLEnterenceDialog : StageDialog, IUpdated
 
     private readonly SceneObject _welcome, _createNicknameDialog, _nicknameButton;
     private readonly SceneObject _blackBackground = new("BlackBackground", scale: 40, active: false) { new Sprite(Picture.White) { Color = Color.Black.WithAlpha(Dark) } };
-    private readonly SceneObject _loadingIcon = LoadingIndicator.Build(default);
+    private readonly SceneObject _loadingIcon = LoadingIndicator.Build();
     private readonly TextField _nickInputField;
     private readonly Particles _confetti = WinEffects.Confetti();
 

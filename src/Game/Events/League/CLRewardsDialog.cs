@@ -14,7 +14,7 @@ public sealed class CLRewardsDialog : FullscreenDialog
 
     private readonly int _rank = ChampionsLeagueHelper.Instance.Rank;
     private readonly RankReward? _rewardItem;
-    private readonly SceneObject _loadingIndicator = LoadingIndicator.Build(default);
+    private readonly SceneObject _loadingIndicator = LoadingIndicator.Build();
     private RankingList _list = null!;
     private SceneObject _closeButton = null!;
     private Routine? _waiting;

@@ -19,11 +19,6 @@ internal static class LeagueShowcases
         {"id":7,"amount":5,"rank":4},{"id":6,"amount":5,"rank":5},{"id":5,"amount":5,"rank":6},{"id":2,"amount":3,"rank":7},{"id":4,"amount":3,"rank":8},{"id":9,"amount":3,"rank":9}]}
         """;
 
-    private static readonly string[] _names =
-    [
-        "Mila", "Cube Crusher", "小灯笼", "Bartholomew Wig", "Pip & Hodge", "星光下的小熊猫", "Anna-Lena", "x", "Comet", "Señor Ñandú", "夜猫子",
-    ];
-
     /// <summary>The map of a player who is in the league for five more days.</summary>
     [Showcase("League")]
     private static void Map()
@@ -111,7 +106,7 @@ internal static class LeagueShowcases
         group.Members.AddRange(Enumerable.Range(1, Members).Select(i => new ClMember
         {
             Id = (i == rank ? Player : 1000 + i).ToString(CultureInfo.InvariantCulture),
-            Nickname = _names[i % _names.Length],
+            Nickname = MadeUpEvents.Names[i % MadeUpEvents.Names.Length],
             Score = 5 * (Members - i) / 8 + 1,
             EnterDate = i,
         }));

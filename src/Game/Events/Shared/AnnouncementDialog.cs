@@ -1,15 +1,11 @@
-using System.Numerics;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Dialogs;
-using Lumo.Game.Social;
 
 namespace Lumo.Game.Events;
 
 /// <summary>Invites the player to an event.</summary>
 public abstract class AnnouncementDialog : SimpleDialog
 {
-    protected static void GoToTeams() => SharedSlide.GoToTeams();
-
     /// <param name="title">Name of the event.</param>
     /// <param name="emblem">Stands for it.</param>
     /// <param name="message">What it is about, in the player's language.</param>

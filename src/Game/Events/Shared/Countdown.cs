@@ -20,18 +20,21 @@ public sealed class Countdown(Text words, SceneObject? hand = null) : Component,
     public bool IsOver => _secondsLeft <= 0;
 
     /// <summary>Writes days and hours in words, for what lasts long.</summary>
-    public bool InUnits { get; set; }
+    public bool InUnits { get; init; }
 
     /// <summary>With a clock at its left side, for dialogs.</summary>
     /// <param name="at">Its middle.</param>
-    /// <param name="style">Of the words.</param>
-    public static SceneObject Build(Vector2 at, TextStyle style)
+    /// <param name="duration">Gives the seconds left.</param>
+    /// <param name="inUnits">See <see cref="InUnits"/>.</param>
+    public static SceneObject Build(Vector2 at, Func<long> duration, bool inUnits = false)
     {
-        var words = Kit.Words(style, 4, 1.76f);
+        var words = Kit.Words(Inks.Dark, 4, 1.76f);
         var hand = new SceneObject("Hand", z: -0.01f) { new Sprite(Art.Ui.ClockHand) { Order = 1 } };
+        var countdown = new Countdown(words, hand) { InUnits = inUnits };
+        countdown.Start(duration);
         return new SceneObject("Countdown", at: at)
         {
-            new Countdown(words, hand),
+            countdown,
             new SceneObject("Clock", at: new(-0.9f, 0.02f), scale: 0.62f * Kit.PictureScale) { new Sprite(Art.Ui.Clock), hand },
             new SceneObject("TimeLeft", at: new(0.32f, 0)) { words },
         };

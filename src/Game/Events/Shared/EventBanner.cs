@@ -1,4 +1,3 @@
-using System.Numerics;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Dialogs;
 
@@ -22,14 +21,11 @@ public static class EventBanner
         var width = room.ListSize.X;
         // the words have the room to the right of the emblem
         var wordsX = Height / 2 + 0.1f;
-        var countdown = Countdown.Build(new(wordsX, -0.7f), Inks.Dark);
-        countdown.Get<Countdown>()!.InUnits = inUnits;
-        countdown.Get<Countdown>()!.Start(duration);
         return new SceneObject("EventBanner", at: room.Head)
         {
             ItemStage.Build(new((Height - width) / 2, 0), new(Height - Frame), ItemPictures.Draw(emblem, default, 1.75f)),
             Kit.Paragraph(message, new(wordsX, 0.4f), Inks.Dark, 3.9f, new(width - Height - 0.4f, 1.3f)),
-            countdown,
+            Countdown.Build(new(wordsX, -0.7f), duration, inUnits),
         };
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Lumo.Game.Core.Dialogs;
 
 namespace Lumo.Game.Events;
@@ -8,8 +7,8 @@ public sealed class LoadingIndicator : Component
 {
     private const int Steps = 12;
 
-    public static SceneObject Build(Vector2 at) =>
-        new("LoadingIndicator", at: at, scale: Kit.PictureScale, active: false) { new LoadingIndicator(), new Sprite(Art.Ui.Spinner) { Color = Inks.Soft.Ink } };
+    public static SceneObject Build() =>
+        new("LoadingIndicator", scale: Kit.PictureScale, active: false) { new LoadingIndicator(), new Sprite(Art.Ui.Spinner) { Color = Inks.Soft.Ink } };
 
     protected override void OnEnabled() => Run(Turn());
 

@@ -15,7 +15,7 @@ internal static class MadeUpEvents
         {"id":5,"amount":5,"rank":4},{"id":2,"amount":4,"rank":5},{"id":4,"amount":3,"rank":6},{"id":9,"amount":2,"rank":7},{"id":1,"amount":50,"rank":8}]}
         """;
 
-    private static readonly string[] _names =
+    public static readonly string[] Names =
     [
         "Mila", "Cube Crusher", "小灯笼", "Bartholomew Wig", "", "Pip & Hodge", "星光下的小熊猫", "Anna-Lena", "x", "Comet",
         "Señor Ñandú", "夜猫子",
@@ -63,7 +63,7 @@ internal static class MadeUpEvents
         status.Members.AddRange(Enumerable.Range(1, 100).Select(static i => new StMemberInfo
         {
             UserId = i == 12 ? Player : 1000 + i,
-            Nickname = _names[i % _names.Length],
+            Nickname = Names[i % Names.Length],
             StarCount = 9 * (100 - i) + 4,
             TeamId = i % 4 == 0 ? 0 : i,
             TeamName = i % 4 == 0 ? "" : _teams[i % _teams.Length],
@@ -95,7 +95,7 @@ internal static class MadeUpEvents
         status.Members.AddRange(Enumerable.Range(1, Members).Select(static i => new TtMemberInfo
         {
             Id = i == 5 ? Player : OtherMembers + i,
-            Nick = _names[i % _names.Length],
+            Nick = Names[i % Names.Length],
             Progress = Math.Max(0, 3 * (40 - i)),
             Disabled = i > 46 ? 1 : 0,
         }));
@@ -103,12 +103,11 @@ internal static class MadeUpEvents
         GeneralEventManager.Instance.TeamTournament!.InfoPopupAnimationPlayed();
     }
 
-    /// <param name="hours">Until it ends.</param>
     /// <param name="stars">Of the 1200 that are needed.</param>
-    public static void TeamChest(int stars, float hours = 101)
+    public static void TeamChest(int stars)
     {
         const int target = 1200;
-        Announce(TeamChestEventManager.EventType, hours, "");
+        Announce(TeamChestEventManager.EventType, 101, "");
         var chest = GeneralEventManager.Instance.TeamChest!;
         chest.PersistTeamChestInfo(Status(stars * 2 / 3));
         chest.PersistTeamChestInfo(Status(stars));
@@ -125,7 +124,7 @@ internal static class MadeUpEvents
                 TeamInfo = new TeamInfo { Id = Team, Name = _teams[0], Badge = _badges[0], Manager = OtherMembers + 3 },
             };
             status.TeamMembers.AddRange(Enumerable.Range(1, Members).Select(static i =>
-                new TeamMemberInfo { Id = i == 9 ? Player : OtherMembers + i, Nick = _names[i % _names.Length] }));
+                new TeamMemberInfo { Id = i == 9 ? Player : OtherMembers + i, Nick = Names[i % Names.Length] }));
             status.ChestMembers.AddRange(status.TeamMembers.Select((member, i) => new TcMemberInfo { Id = member.Id, Progress = progress / (i + 3) }));
             return status;
         }

@@ -19,7 +19,7 @@ public sealed class RankingList : Component, ILateUpdated
 
     private readonly VerticalScrollController _scroll;
     private readonly PooledScrollController<RankingRow> _rows;
-    private readonly SceneObject _pinned, _loading = LoadingIndicator.Build(default);
+    private readonly SceneObject _pinned, _loading = LoadingIndicator.Build();
     private readonly RankingRowView _own;
     private readonly RowAction _action;
     private readonly PopupButton _button;

@@ -7,11 +7,6 @@ namespace Lumo.Game.Events;
 /// <summary>The pieces that the dialogs of events share, with made-up rankings.</summary>
 internal static class RankingShowcases
 {
-    private static readonly string[] _names =
-    [
-        "Mila", "The Great Cube Crusher", "小灯笼", "Bartholomew Wig", "", "Pip", "星光下的小熊猫爱吃糖果", "Anna-Lena", "x", "Comet",
-    ];
-
     private static readonly string?[] _teams = ["Lantern Keepers", null, "夜空守望者联盟", "The Comet Club!", "Owls"];
 
     private static readonly string?[] _badges = ["Sun", null, "Lantern", "Dragon", "Mirelle"];
@@ -22,7 +17,7 @@ internal static class RankingShowcases
     /// <summary>A ranking as it can come from the backend, with good and bad names.</summary>
     internal static IReadOnlyList<RankingRow> Rows(int count, int own) =>
     [
-        .. Enumerable.Range(1, count).Select(rank => new RankingRow(rank, _names[rank % _names.Length], 12 * (count - rank) + 7)
+        .. Enumerable.Range(1, count).Select(rank => new RankingRow(rank, MadeUpEvents.Names[rank % MadeUpEvents.Names.Length], 12 * (count - rank) + 7)
         {
             IsOwn = rank == own,
             Remark = _teams[rank % _teams.Length],

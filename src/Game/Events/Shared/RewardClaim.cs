@@ -10,7 +10,6 @@ namespace Lumo.Game.Events;
 public sealed class RewardClaim
 {
     private readonly SimpleDialog _dialog;
-    private readonly SceneObject _button;
     private RankReward? _reward;
     private bool _isReady;
     private int _coins;
@@ -20,7 +19,7 @@ public sealed class RewardClaim
     public RewardClaim(SimpleDialog dialog, Vector2 at)
     {
         _dialog = dialog;
-        _button = PushButton.Build("", ButtonLook.Mint, at, 4.2f, Click);
+        Button = PushButton.Build("", ButtonLook.Mint, at, 4.2f, Click);
         Caption = Term.Continue;
     }
 
@@ -33,11 +32,11 @@ public sealed class RewardClaim
     /// <summary>Called once the reward belongs to the player.</summary>
     public required Action Claimed { private get; init; }
 
-    public SceneObject Button => _button;
+    public SceneObject Button { get; }
 
     private string Caption
     {
-        set => _button.Get<PushButton>()!.Caption.Words = Localization.Get(value);
+        set => Button.Get<PushButton>()!.Caption.Words = Localization.Get(value);
     }
 
     /// <summary>The ranking is up to date, so that rewards can be given by it.</summary>
@@ -55,7 +54,7 @@ public sealed class RewardClaim
     {
         if (_isReady && _reward != null)
         {
-            _button.Get<PushButton>()!.DisableButton();
+            Button.Get<PushButton>()!.DisableButton();
             Claim(End);
             return;
         }

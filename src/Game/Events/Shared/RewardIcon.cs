@@ -34,8 +34,8 @@ public sealed class RewardIcon : Component
 
     /// <param name="reward">Null for a rank that gets nothing.</param>
     /// <param name="coinRanks">Ranks that get coins, up to 5.</param>
-    /// <param name="shouldSeperate">See <see cref="RewardText"/>.</param>
-    public void Show(RankReward? reward, int coinRanks = 3, bool shouldSeperate = false)
+    /// <param name="separates">Writes coins with a blank before the last three digits.</param>
+    public void Show(RankReward? reward, int coinRanks = 3, bool separates = false)
     {
         Object.Active = reward is { Id: not InventoryItemType.None };
         if (reward == null || !Object.Active) return;
@@ -45,7 +45,7 @@ public sealed class RewardIcon : Component
         var height = isPile ? Art.Ui.CoinPile1.Size.Y : _picture.Picture.Size.Y;
         _place.LocalScale = new Vector3((isPile ? 0.82f : 0.78f) * _height / height);
         _place.LocalPosition = new Vector3(0, (isPile ? 0.12f : 0.06f) * _height, 0);
-        _amount.Words = isPile ? RewardText.Of(reward.Amount, shouldSeperate)
+        _amount.Words = isPile ? reward.Amount.ToString(separates ? "# ###" : "0", CultureInfo.InvariantCulture)
             : reward.Id != InventoryItemType.Coins && reward.Amount > 0 ? "x" + reward.Amount.ToString(CultureInfo.InvariantCulture) : "";
     }
 }

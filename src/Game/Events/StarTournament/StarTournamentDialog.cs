@@ -11,6 +11,7 @@ public abstract class StarTournamentDialog : SimpleDialog
     private static readonly RankingColumns Columns = new() { HasBadges = true, HasRewards = true, Referral = Referral.StarLeaderboard };
 
     private readonly RankRewards _rewards;
+    private RankingList _list = null!;
 
     protected StarTournamentDialog()
     {
@@ -26,14 +27,12 @@ public abstract class StarTournamentDialog : SimpleDialog
 
     protected RankReward? Reward => _rewards.Of(Rank);
 
-    private RankingList List { get; set; } = null!;
-
     /// <param name="room">Its measures.</param>
     /// <param name="content">What there is beside the list.</param>
     protected SceneObject Build(TallDialog room, params ReadOnlySpan<SceneObject> content)
     {
-        List = RankingList.Build(room, Columns);
-        return room.Build(Term.StarTournament, [List.Object, .. content]);
+        _list = RankingList.Build(room, Columns);
+        return room.Build(Term.StarTournament, [_list.Object, .. content]);
     }
 
     /// <summary>Fills the list with what the backend has said last. Without that the dialog closes.</summary>
@@ -60,7 +59,7 @@ public abstract class StarTournamentDialog : SimpleDialog
                 }),
         ];
         Rank = Array.Find(rows, static row => row.IsOwn)?.Rank ?? 0;
-        List.Show(rows);
+        _list.Show(rows);
         return true;
     }
 }

@@ -114,14 +114,11 @@ public sealed class StarTournamentEventManager() : TournamentEventManager(KeySta
         IsThrottled = false;
         (Status, GroupId, Rank) = (StarTournamentStatus.Error, 0, 0);
         var stored = LoadState();
-        if (stored is [var id, var status, var group, var rank])
+        // who has joined stays in the group, also when the event has got another number
+        if (stored is [var id, var status, var group, var rank] && (id == Write() || Number(status) == (int)StarTournamentStatus.Joined))
         {
-            // who has joined stays in the group, also when the event has got another number
-            if (id == Write() || Number(status) == (int)StarTournamentStatus.Joined)
-            {
-                (Status, GroupId, Rank) = ((StarTournamentStatus)Number(status), Number(group), (int)Number(rank));
-                return;
-            }
+            (Status, GroupId, Rank) = ((StarTournamentStatus)Number(status), Number(group), (int)Number(rank));
+            return;
         }
         if (stored is null or { Length: 4 }) IsNews = true;
         Persist();

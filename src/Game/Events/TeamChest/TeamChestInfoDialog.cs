@@ -94,8 +94,6 @@ public sealed class TeamChestInfoDialog : SimpleDialog
         }
         var name = Kit.Words(Inks.Dark, 4.4f, roomWidth - 1);
         (name.Words, name.Marks) = (_team.NickName, false);
-        var countdown = Countdown.Build(new(roomX, -0.68f), Inks.Dark);
-        countdown.Get<Countdown>()!.Start(() => isOver ? 0 : _chest.Duration);
         var words = new Text(Localization.Get(info, _chest.ChestTarget)) { Style = Inks.Dark, Size = 3.8f, Box = new(width - 0.3f, 0.5f), Fits = true };
         var chest = new Sprite(CanBeOpened ? Art.Ui.TeamChestOpen : Art.Ui.TeamChest);
         if (info == Term.TeamChestInfoClaimed2) chest.Effect = new Effect(Effects.GrayScale) { ["_EffectAmount"] = 1 };
@@ -106,7 +104,7 @@ public sealed class TeamChestInfoDialog : SimpleDialog
             ItemPictures.Draw(Badges.GetBadge(_chest.TeamBadge), new(roomX - roomWidth / 2 + 0.4f, 0.78f), 0.8f),
             new SceneObject("TeamName", at: new(roomX + 0.4f, 0.78f)) { name },
             _bar.Object,
-            countdown,
+            Countdown.Build(new(roomX, -0.68f), () => isOver ? 0 : _chest.Duration),
             new SceneObject("StateInfo", at: new(0, -1.32f)) { words },
         };
     }

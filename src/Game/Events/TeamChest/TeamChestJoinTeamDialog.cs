@@ -1,5 +1,6 @@
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Texts;
+using Lumo.Game.Social;
 
 namespace Lumo.Game.Events;
 
@@ -7,7 +8,7 @@ namespace Lumo.Game.Events;
 public sealed class TeamChestJoinTeamDialog : AnnouncementDialog
 {
     private static readonly Template Template = new("TeamChestJoinTeamDialog", static () => new TeamChestJoinTeamDialog()
-        .Build(Term.TeamChest, Art.Ui.TeamChest, Localization.Get(Term.TeamChestJoin), Term.Join, GoToTeams));
+        .Build(Term.TeamChest, Art.Ui.TeamChest, Localization.Get(Term.TeamChestJoin), Term.Join, SharedSlide.GoToTeams));
 
     public static void Show() => DialogManager.Instance.ShowDialog(Template);
 }

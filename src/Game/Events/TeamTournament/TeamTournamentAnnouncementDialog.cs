@@ -2,6 +2,7 @@ using Lumo.Game.Backend.Client;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
+using Lumo.Game.Social;
 
 namespace Lumo.Game.Events;
 
@@ -21,7 +22,7 @@ public sealed class TeamTournamentAnnouncementDialog : AnnouncementDialog
     private SceneObject Build()
     {
         if (!FastPropertiesHelper.Instance.IsInSocialTeam)
-            return Build(Term.TeamTournament, Art.Ui.TeamTournament, Localization.Get(Term.TeamTournamentJoin), Term.Join, GoToTeams);
+            return Build(Term.TeamTournament, Art.Ui.TeamTournament, Localization.Get(Term.TeamTournamentJoin), Term.Join, SharedSlide.GoToTeams);
         var limit = GeneralEventManager.Instance.TeamTournament?.Config.UserRewardLimit ?? 0;
         var message = UserIdHelper.Instance.TeamMemberCount >= limit
             ? Localization.Get(Term.TeamTournamentWinLevel)

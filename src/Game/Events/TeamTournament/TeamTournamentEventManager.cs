@@ -191,15 +191,13 @@ public sealed class TeamTournamentEventManager() : TournamentEventManager(KeyTea
         IsThrottled = IsNews = false;
         (Status, GroupId, ExtraTime, IsUserDisabled) = (TeamTournamentStatus.Error, 0, 0, false);
         var stored = LoadState();
-        if (stored is [var id, var status, var group, var extra, var disabled])
+        // a reward that waits is kept, also when the event has got another number
+        if (stored is [var id, var status, var group, var extra, var disabled]
+            && (id == Write() || Number(status) >= (int)TeamTournamentStatus.Joined && Number(extra) <= 0))
         {
-            // a reward that waits is kept, also when the event has got another number
-            if (id == Write() || Number(status) >= (int)TeamTournamentStatus.Joined && Number(extra) <= 0)
-            {
-                (Status, GroupId) = ((TeamTournamentStatus)Number(status), Number(group));
-                (ExtraTime, IsUserDisabled) = (Number(extra), Number(disabled) == 1);
-                return;
-            }
+            (Status, GroupId) = ((TeamTournamentStatus)Number(status), Number(group));
+            (ExtraTime, IsUserDisabled) = (Number(extra), Number(disabled) == 1);
+            return;
         }
         IsNews = stored is null or { Length: 5 };
         Persist();

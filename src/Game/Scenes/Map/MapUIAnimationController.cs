@@ -48,8 +48,7 @@ public sealed class MapUIAnimationController(MapCoinsDisplay coins, TabBar tabs)
     /// <param name="amount">Coins in all.</param>
     /// <param name="count">Coins to be seen; for 0 only the label shows.</param>
     /// <param name="start">Where the reward was, in the world.</param>
-    /// <param name="landed">Called when the last coin is in.</param>
-    public void StartCoinCollectAnimation(int amount, int count, Vector3 start, Action? landed = null)
+    public void StartCoinCollectAnimation(int amount, int count, Vector3 start)
     {
         ShowAmount(amount, start);
         if (count == 0) coins.PlayHitAnimation(amount);
@@ -59,7 +58,6 @@ public sealed class MapUIAnimationController(MapCoinsDisplay coins, TabBar tabs)
             AudioManager.Play(AudioTag.UiCoinCollect, PlayMode.Multiple);
         });
         if (amount > 1) AudioManager.Play(AudioTag.LevelWinCoinReward, PlayMode.Single);
-        if (landed != null) new Sequence().Interval(count * BetweenFlights + FirstFlight).Call(landed).Of(Object);
     }
 
     public void StartLifeCollectAnimation(int amount, int count, Vector3 start)

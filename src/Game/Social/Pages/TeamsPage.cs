@@ -17,7 +17,7 @@ public sealed class TeamsPage : Component, IUpdated
 
     private readonly SocialHelper _helper;
     private readonly float _height;
-    private readonly SceneObject _loading = LoadingIndicator.Build(default);
+    private readonly SceneObject _loading = LoadingIndicator.Build();
     private readonly Text _counts = Kit.Words(Inks.Soft, 3.9f, 5.4f);
     private SceneObject? _content;
     private float _waitingFrom;

@@ -13,7 +13,6 @@ public abstract class MapDisplay : EventBasedSpriteButton
     /// <summary>Height of a picture on it.</summary>
     protected const float PictureHeight = 80 * Kit.Pixel;
 
-
     private readonly Sprite _ground = new(Art.Ui.MapIcon), _glow = new(Art.Ui.MapIconGlow) { Glows = true, Alpha = 0 };
     private readonly SceneObject _body;
     private readonly SortingGroup _group = new() { Layer = Layers.UI };

@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Numerics;
 using Lumo.Game.Core;
 using Lumo.Game.Core.Audio;
-using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Figures;
 using Lumo.Game.Core.Texts;
@@ -96,8 +95,6 @@ public sealed class LivesPage : Component, IUpdated
     /// <summary>Takes a life that was sent to the player, if there is room for it.</summary>
     private void GetLife(int id)
     {
-        // the rest of a row that is cut off can't be seen
-        if (!_scroll.ScrollArea.Contains(SpriteButtonListener.Instance!.LastTouchUpPosition)) return;
         if (LifeStatusHelper.Instance.CurrentLifeData().LivesCount >= LifeStatusHelper.MaximumLifes)
         {
             MapManager.Instance!.ShowErrorMessage(Localization.Get(Term.LivesAreFull));
