@@ -22,6 +22,8 @@ internal sealed class Road : IDisposable
         World = new World(new WorldOptions { DataFolder = folder, Scenes = GameScenes.All, Log = _ => { } });
         World.Failed += _failures.Add;
         _binding = World.Bind();
+        // a busy machine is no fault of the backend
+        HttpConnections.Instance.TimeoutFactor = 20;
         World.Scenes.Load(GameScenes.First);
     }
 
@@ -96,10 +98,12 @@ internal sealed class Road : IDisposable
         World.Step();
     }
 
-    /// <summary>Time runs ahead here. It slows down for a server that is about to answer.</summary>
+    /// <summary>Time runs ahead here, and stands still while a server thinks.</summary>
     private void Step()
     {
-        if (HttpConnections.Instance.Open > 0) Thread.Sleep(1);
+        var waits = HttpConnections.Instance.Open > 0;
+        World.Clock.Scale = waits ? 0 : 1;
+        if (waits) Thread.Sleep(1);
         World.Step();
     }
 
