@@ -51,6 +51,7 @@ public sealed class Lives
     public void Ask()
     {
         if (SecondsUntilAsk > 0) SocialHelper.ShowError(Term.Error_Wait);
+        else if (!_session.IsAuthenticated) SocialHelper.ShowError(Term.Error_Connection);
         else if (InboxDAO.Instance.GetCount() >= MostInInbox) SocialHelper.ShowError(Term.InformInboxMaxLimit);
         else
         {
@@ -119,7 +120,8 @@ public sealed class Lives
         }
         if (!answer.Succeeded) return;
         var request = new LifeRequest(answer.Payload);
-        _helping.Remove(request.FromId, out var place);
+        // each life is paid once, however often the service tells of it
+        if (!_helping.Remove(request.FromId, out var place)) return;
         Earn(HelpReward, place);
         Neighbours.Services.SendTeamEvent("LifeHelp", _session.JoinedTeam?.Id ?? 0, request.MsgId);
     }

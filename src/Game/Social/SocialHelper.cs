@@ -50,8 +50,9 @@ public sealed class SocialHelper : Component, IPaused
 
     public SocialState State { get; private set; } = SocialState.Loading;
 
-    /// <summary>The player waits for the service.</summary>
-    public bool IsLoading => State == SocialState.Loading || _noConnection != null || Array.Exists(_actions, static action => action.IsRunning);
+    /// <summary>The player waits for the service. Lists of teams wait for themselves.</summary>
+    public bool IsLoading =>
+        State == SocialState.Loading || _noConnection != null || Array.Exists(_actions, static action => action is { IsRunning: true } and not FindTeamsAction);
 
     public SocialSession Session { get; }
     public UserModule User { get; }

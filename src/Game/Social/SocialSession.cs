@@ -59,8 +59,11 @@ public sealed class SocialSession(SocialHelper helper)
     /// <summary>The server to which the service has sent the game last.</summary>
     public string? LatestHost { get; private set; }
 
-    private static string AnyAddress =>
-        SingleConnectionEndpoint ? ServiceAddresses.Current.TeamsDoor : ServiceAddresses.Current.Teams.FirstOrDefault("");
+    /// <summary>It can only be used where there is one.</summary>
+    private static bool UsesDoor =>
+        ServiceAddresses.Current is { TeamsDoor.Length: > 0 } services && (SingleConnectionEndpoint || services.Teams.Count == 0);
+
+    private static string AnyAddress => UsesDoor ? ServiceAddresses.Current.TeamsDoor : ServiceAddresses.Current.Teams.FirstOrDefault("");
 
     // ---- events
 
@@ -93,7 +96,8 @@ public sealed class SocialSession(SocialHelper helper)
         if (isUp && _socket == null && !_isInMaintenance) ConnectSmart();
         if (isUp) return;
         _changingHost = false;
-        Close();
+        if (_socket != null) Close();
+        else if (!_isInMaintenance) GiveUp();
     }
 
     /// <summary>Connects to the server of the player's team, or to any for a player without one.</summary>
@@ -101,7 +105,7 @@ public sealed class SocialSession(SocialHelper helper)
     {
         var (services, user) = (ServiceAddresses.Current, UserIdHelper.Instance);
         var id = user.TeamId != 0 ? user.TeamId : user.UserId;
-        if (SingleConnectionEndpoint) Connect(services.TeamsDoor + id.ToString(CultureInfo.InvariantCulture));
+        if (UsesDoor) Connect(services.TeamsDoor + id.ToString(CultureInfo.InvariantCulture));
         else if (user.TeamId != 0 && _reconnects < MostReconnects) Connect(services.Teams[(int)(user.TeamId % services.Teams.Count)]);
         else
         {
@@ -156,7 +160,7 @@ public sealed class SocialSession(SocialHelper helper)
         _errors = 0;
         _socket = new SocketClient(address) { Connected = OnConnect, Disconnected = OnDisconnect, Failed = OnError, Received = Receive };
         _socket.Open();
-        Routine.InScene(ConnectionMonitor());
+        Routine.InScene(ConnectionMonitor(_socket));
     }
 
     private void OnConnect() => _changingHost = _isInMaintenance = _hasAskedForStatus = false;
@@ -173,31 +177,35 @@ public sealed class SocialSession(SocialHelper helper)
     {
         _lastError = reason;
         LogManager.Warning(LogTags.SocketHelper, "Socket error: {0}", reason);
-        if (_errors++ > 0)
-        {
-            helper.SwitchState(SocialState.NoConnection);
-            helper.Disconnected();
-        }
+        if (_errors++ > 0) GiveUp();
         else Neighbours.Services.SendTeamEvent("SocketConnectionError", detail: reason);
     }
 
-    private IEnumerator<Wait> ConnectionMonitor()
+    /// <summary>Nobody has to wait for a connection that doesn't come about.</summary>
+    private void GiveUp()
+    {
+        helper.SwitchState(SocialState.NoConnection);
+        helper.Disconnected();
+    }
+
+    private IEnumerator<Wait> ConnectionMonitor(SocketClient socket)
     {
         yield return Wait.RealSeconds(Patience);
-        if (IsConnected) yield break;
-        if (_isInMaintenance) helper.SwitchState(SocialState.Maintenance);
-        else if (!_hasAskedForStatus && ServiceAddresses.Current.TeamsStatus is { Length: > 0 } status)
+        if (IsConnected || _socket != socket) yield break;
+        if (!_hasAskedForStatus && ServiceAddresses.Current.TeamsStatus is { Length: > 0 } status)
         {
             _hasAskedForStatus = true;
             new HttpRequest(HttpMethod.Get, status, OnStatus).Send();
         }
         yield return Wait.RealSeconds(Patience);
-        if (!IsConnected && !_isInMaintenance) helper.SwitchState(SocialState.NoConnection);
+        if (!IsConnected && _socket == socket) GiveUp();
     }
 
     private void OnStatus(HttpRequest request, HttpResponse? response)
     {
-        if (helper.Destroyed || response is not { IsSuccess: true } || !response.Text.Contains("\"error\":99", StringComparison.Ordinal)) return;
+        // who has connected in the meantime knows better
+        if (helper.Destroyed || IsConnected) return;
+        if (response is not { IsSuccess: true } || !response.Text.Contains("\"error\":99", StringComparison.Ordinal)) return;
         Close();
         _isInMaintenance = true;
         helper.SwitchState(SocialState.Maintenance);

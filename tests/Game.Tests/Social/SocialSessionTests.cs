@@ -45,7 +45,7 @@ public class SocialSessionTests : TeamTest
         Service.Next("search-team", null);
         Helper.Search.Begin("Fox");
         UntilHeard("request-search-team");
-        Assert.True(Helper.IsLoading);
+        Assert.True(Helper.Search.IsRunning);
         var ended = new List<bool>();
         Helper.Search.Ended += ended.Add;
         var line = Service.Peer.Lines[0];
@@ -107,7 +107,7 @@ public class SocialSessionTests : TeamTest
         Until(() =>
         {
             Clock.Pass(1);
-            return !Helper.IsLoading;
+            return !Helper.IsLoading && !Helper.Suggestions.IsRunning;
         });
         Service.Peer.Welcome = Welcome.Friendly;
         if (maintenance)
@@ -148,6 +148,44 @@ public class SocialSessionTests : TeamTest
         SocialHelper.RefreshUser();
         Until(() => Helper.State == SocialState.JoinedToTeam);
         Assert.StartsWith("/door/8006?", Service.Peer.Calls[^1]);
+        Settle();
+    }
+
+    [Fact]
+    public void A_door_that_is_nowhere_keeps_nobody_out()
+    {
+        SocialSession.SingleConnectionEndpoint = true;
+        LogInToTeams(8);
+        ServiceAddresses.Current = new ServiceAddresses { TeamsDoor = Service.Address.Replace("socket.io", "door") };
+        SocialSession.SingleConnectionEndpoint = false;
+        SocialHelper.RefreshUser();
+        Until(() => Helper.State == SocialState.JoinedToTeam);
+        Assert.Equal(["/socket.io/", "/door/8"], Service.Peer.Calls.Select(static call => call.Split('?')[0]));
+        Settle();
+    }
+
+    [Fact]
+    public void Without_a_network_nobody_waits_for_the_teams()
+    {
+        UserIdHelper.Instance.UserId = 0;
+        World.Clock.Scale = 1;
+        Start();
+        ServiceAddresses.Current = new ServiceAddresses();
+        UserIdHelper.Instance.UserId = Me;
+        Until(() => Helper.State == SocialState.Loading);
+        Helper.Suggestions.Begin();
+        Seconds(5);
+        Assert.Equal((SocialState.NoConnection, false), (Helper.State, Helper.Suggestions.IsRunning));
+    }
+
+    [Fact]
+    public void A_member_whom_the_team_has_forgotten_can_look_for_another_one()
+    {
+        LogInToTeams(8);
+        Service.Next("join-team", TeamService.Error(3006));
+        Service.Peer.Lines[0].Drop();
+        Until(() => Helper.State == SocialState.NoConnection);
+        UntilBack(SocialState.NotJoinedToAnyTeam);
         Settle();
     }
 

@@ -27,6 +27,17 @@ public class TeamChatTests : TeamTest
     }
 
     [Fact]
+    public void Who_has_switched_the_chat_off_sees_only_what_happens()
+    {
+        UserSettings.Instance.SetChatEnabled(false);
+        LogInToTeams(8);
+        Service.Act(Cat, "msg", "Psst!");
+        Service.Act(Bob, "join-team", 8, 30);
+        Until(() => _told.Count > 0);
+        Assert.Equal(["+Bob has joined the team"], _told);
+    }
+
+    [Fact]
     public void Members_ask_for_lives_and_give_them()
     {
         LogInToTeams(8);
@@ -44,6 +55,9 @@ public class TeamChatTests : TeamTest
         Until(() => _told.Count == 2);
         Assert.Equal(["+Cat 0", "~Cat 1"], _told);
         Assert.False(Helper.Lives.CanHelp(row.LifeRequest!));
+        Service.Tell("response-help-user", null, new { id = Cat });
+        Service.Tell("do-show-message", new { type = 0, msg = "Told twice" });
+        Until(() => _told.Contains("+Told twice"));
         Assert.Equal(coins + Lives.HelpReward, InventoryHelper.Instance.CachedCoin);
 
         // with five helpers everybody sees it for a moment

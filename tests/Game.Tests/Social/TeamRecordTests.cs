@@ -41,7 +41,7 @@ public class TeamRecordTests : WorldTest
         var data = new JoinData(JsonElement.Parse("""
             {
               "team": {
-                "loadedUsers": { "1": { "id": 1, "helpWeek": 10, "helpCount": 5 }, "2": { "id": 2, "helpWeek": 12, "helpCount": 7 } },
+                "loadedUsers": { "1": { "id": 1, "helpWeek": 10, "helpCount": 5 }, "2": { "id": 2, "helpWeek": 12, "helpCount": 6 }, "02": { "id": 2, "helpWeek": 12, "helpCount": 7 } },
                 "loadedHelps": { "2": { "id": 2, "rep1": 5, "rep2": 0, "rep3": 9 } }
               },
               "history": [

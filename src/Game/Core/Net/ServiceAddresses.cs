@@ -37,6 +37,9 @@ public sealed record ServiceAddresses
     /// <summary>The key for that.</summary>
     public string VariantsKey { get; init; } = "";
 
+    /// <summary>Mail address of the people who look into reports of players.</summary>
+    public string Reports { get; init; } = "";
+
     /// <summary>Whether there is a network that could lead to an address. One on this machine needs none.</summary>
     public static bool CanReach(string address) =>
         address.Length > 0 && (Uri.TryCreate(address, UriKind.Absolute, out var place) && place.IsLoopback || NetworkWatch.IsUp);
@@ -50,9 +53,6 @@ public sealed record ServiceAddresses
         if (place.Scheme == "http" && !place.IsLoopback) throw new HttpRequestException($"{place.Host} can't be asked without encryption.");
         return place;
     }
-
-    /// <summary>Mail address of the people who look into reports of players.</summary>
-    public string Reports { get; init; } = "";
 
     private static ServiceAddresses Read(World world)
     {

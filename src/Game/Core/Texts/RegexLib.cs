@@ -5,7 +5,7 @@ namespace Lumo.Game.Core.Texts;
 /// <summary>Patterns that clean and check what players type. Each gives up after a moment, whatever was typed.</summary>
 public static partial class RegexLib
 {
-    private const int MostMilliseconds = 100;
+    private const int MostMilliseconds = 100, LeastLetters = 3;
 
     /// <summary>Curly apostrophes, as phones like to write them.</summary>
     [GeneratedRegex("[‘’]")]
@@ -25,11 +25,14 @@ public static partial class RegexLib
 
     /// <summary>Everything but plain letters and digits.</summary>
     [GeneratedRegex("[^a-zA-Z0-9]")]
-    public static partial Regex ASCII { get; }
+    private static partial Regex ASCII { get; }
 
     [GeneratedRegex(@"[a-z0-9!#$%&'*+/=?^_`{|}~-]+(?:\.[a-z0-9!#$%&'*+/=?^_`{|}~-]+)*@(?:[a-z0-9](?:[a-z0-9-]*[a-z0-9])?\.)+[a-z0-9](?:[a-z0-9-]*[a-z0-9])?",
         RegexOptions.None, MostMilliseconds)]
     public static partial Regex IsEmail { get; }
+
+    /// <summary>A name needs some plain letters or digits, so that everybody can look for it.</summary>
+    public static bool IsLongEnough(string name) => name.Length - ASCII.Count(name) >= LeastLetters;
 
     /// <summary>Leaves only what a name may have, without blanks in a row.</summary>
     public static string GetAvailableCharacters(string text) =>

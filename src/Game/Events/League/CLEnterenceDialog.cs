@@ -17,7 +17,7 @@ namespace Lumo.Game.Events;
 /// </summary>
 public sealed class CLEnterenceDialog : StageDialog, IUpdated
 {
-    private const int NickNameCharacterLimit = 15, LeastLetters = 3, NickPlace = 2;
+    private const int NickNameCharacterLimit = 15, NickPlace = 2;
     private const float FirstSeconds = 0.3f, SettleSeconds = 0.7f, Pace = 1.2f, Dark = 0.6f;
 
     /// <summary>Where the panel for the name comes from, how far it falls at first, and where it comes to rest.</summary>
@@ -122,7 +122,7 @@ public sealed class CLEnterenceDialog : StageDialog, IUpdated
     private void OnTextChange()
     {
         TrimInput();
-        EnableNicknameButton(RegexLib.ASCII.Replace(_nickInputField.Value, "").Length >= LeastLetters);
+        EnableNicknameButton(RegexLib.IsLongEnough(_nickInputField.Value));
     }
 
     private void TrimInput()

@@ -115,7 +115,7 @@ public sealed class JoinTeamAction : OneAction
                 break;
         }
         // a member whom the team doesn't know any more
-        if (Helper.State == SocialState.Loading) Helper.SwitchState(SocialState.NotJoinedToAnyTeam);
+        if (Session.JoinedTeam == null) Helper.SwitchState(SocialState.NotJoinedToAnyTeam);
     }
 
     private void TellBackend(Team team)

@@ -1,15 +1,11 @@
-using System.Text.Json;
 using Lumo.Game.Data;
 
 namespace Lumo.Game.Social;
 
 /// <summary>Looks for teams by their names.</summary>
-public sealed class SearchTeamAction : OneAction
+public sealed class SearchTeamAction : FindTeamsAction
 {
-    internal SearchTeamAction(SocialHelper helper) : base(helper, needsUser: false) => Session.OnAnswer("response-search-team", OnAnswer);
-
-    /// <summary>What the last search has found.</summary>
-    public IReadOnlyList<SuggestedTeam> Teams { get; private set; } = [];
+    internal SearchTeamAction(SocialHelper helper) : base(helper) => Session.OnAnswer("response-search-team", OnAnswer);
 
     /// <param name="text">A part of the name.</param>
     public void Begin(string text) => Begin(() =>
@@ -17,6 +13,4 @@ public sealed class SearchTeamAction : OneAction
         Neighbours.Services.SendTeamEvent("Search", detail: text);
         Session.Emit("request-search-team", new { name = text });
     });
-
-    protected override void Succeed(JsonElement payload) => Teams = [.. payload.Items().Select(static team => new SuggestedTeam(team))];
 }

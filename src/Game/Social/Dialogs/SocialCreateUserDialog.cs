@@ -7,7 +7,7 @@ namespace Lumo.Game.Social;
 /// <summary>Asks players for a name who are new to the teams.</summary>
 public sealed class SocialCreateUserDialog : SimpleDialog
 {
-    private const int NickNameCharacterLimit = 15, LeastLetters = 3;
+    private const int NickNameCharacterLimit = 15;
 
     private readonly Action<string?> _answer;
     private readonly SceneObject _input = InputBox.Build(Term.TeamNick, new(0, -0.05f), new(5.6f, 1.1f), NickNameCharacterLimit);
@@ -39,7 +39,7 @@ public sealed class SocialCreateUserDialog : SimpleDialog
     private void OnTextChange(string text)
     {
         Name.Value = text = RegexLib.GetAvailableCharacters(text).TrimStart();
-        if (RegexLib.ASCII.Replace(text, "").Length >= LeastLetters) _continue.EnableButton();
+        if (RegexLib.IsLongEnough(text)) _continue.EnableButton();
         else _continue.DisableButton();
     }
 

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Texts;
+using Lumo.Game.Data;
 using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Social;
@@ -10,11 +12,15 @@ internal sealed class ChatList : Component, IUpdated
 {
     private const float Margin = 0.2f, Gap = 0.14f, Frame = 0.14f, MoveSeconds = 0.3f, NearEnd = 0.5f;
 
+    /// <summary>Share of the way to the latest entry that the list makes up in each frame.</summary>
+    private const float Glide = 0.18f;
+
     private readonly SocialHelper _helper;
     private readonly VerticalScrollController _scroll;
     private readonly Dictionary<ChatRow, (SceneObject Thing, float Top, float Height)> _rows = [];
     private readonly PopupButton _report = new(Term.Report, isHarsh: true, distance: 0.6f);
     private float _length;
+    private bool _followsEnd;
 
     private ChatList(SocialHelper helper, Vector2 size) =>
         (_helper, _scroll) = (helper, new VerticalScrollController { ScrollArea = new Collider(size.X - 2 * Frame, size.Y - 2 * Frame) });
@@ -33,9 +39,15 @@ internal sealed class ChatList : Component, IUpdated
         };
     }
 
-    /// <summary>What can't be seen needs no drawing.</summary>
     public void Update()
     {
+        if (_followsEnd)
+        {
+            var way = _length + Margin - _scroll.VisibleLength - _scroll.Position;
+            _followsEnd = way > 0.01f && !_scroll.IsDragging;
+            if (_followsEnd) _scroll.ScrollTo(_scroll.Position + way * Glide);
+        }
+        // what can't be seen needs no drawing
         foreach (var (thing, top, height) in _rows.Values)
         {
             var isSeen = top < _scroll.Position + _scroll.VisibleLength + 1 && top + height > _scroll.Position - 1;
@@ -49,7 +61,8 @@ internal sealed class ChatList : Component, IUpdated
         _helper.Chat.Added += Add;
         _helper.Chat.Changed += Change;
         _helper.Chat.Removed += Remove;
-        _helper.Lives.HelpRefused += Load;
+        _helper.Lives.HelpRefused += Redraw;
+        Localization.Localized += Redraw;
         _report.Object.AnswerOnMap();
         _scroll.Content.Add(_report.Object);
         Load();
@@ -61,7 +74,8 @@ internal sealed class ChatList : Component, IUpdated
         _helper.Chat.Added -= Add;
         _helper.Chat.Changed -= Change;
         _helper.Chat.Removed -= Remove;
-        _helper.Lives.HelpRefused -= Load;
+        _helper.Lives.HelpRefused -= Redraw;
+        Localization.Localized -= Redraw;
     }
 
     /// <summary>Where the player has tapped.</summary>
@@ -75,11 +89,16 @@ internal sealed class ChatList : Component, IUpdated
 
     private void Load()
     {
+        Redraw();
+        _scroll.ScrollToBottom();
+    }
+
+    private void Redraw()
+    {
         foreach (var (thing, _, _) in _rows.Values) thing.Destroy();
         _rows.Clear();
         foreach (var row in _helper.Chat.Rows.Where(IsWanted)) Draw(row);
         Arrange(moves: false);
-        _scroll.ScrollToBottom();
     }
 
     private bool IsWanted(ChatRow row) => _helper.Chat.IsEnabled || row.Message?.Type != ChatMessageType.UserMessage;
@@ -89,6 +108,8 @@ internal sealed class ChatList : Component, IUpdated
         if (!IsWanted(row)) return;
         var thing = Draw(row);
         Arrange(moves: true);
+        // the player wants to see what they have said
+        if (row.Message?.FromId == UserIdHelper.Instance.UserId) _followsEnd = true;
         thing.LocalScale = Vector3.Zero;
         thing.ScaleTo(1, MoveSeconds).Ease(Ease.OutSine);
     }
@@ -120,7 +141,8 @@ internal sealed class ChatList : Component, IUpdated
     /// <param name="moves">Entries glide to their new places.</param>
     private void Arrange(bool moves)
     {
-        var (position, wasAtEnd) = (_scroll.Position, _scroll.Position + _scroll.VisibleLength > _length - NearEnd);
+        var position = _scroll.Position;
+        _followsEnd |= position + _scroll.VisibleLength > _length - NearEnd;
         _length = Margin;
         foreach (var row in _helper.Chat.Rows)
         {
@@ -136,7 +158,6 @@ internal sealed class ChatList : Component, IUpdated
             _length += height + Gap;
         }
         _scroll.SetContentSize(_length + Margin, shouldUpdateScrollLock: false);
-        if (wasAtEnd) _scroll.ScrollToBottom();
-        else _scroll.ScrollTo(position);
+        _scroll.ScrollTo(position);
     }
 }

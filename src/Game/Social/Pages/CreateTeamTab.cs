@@ -10,11 +10,10 @@ namespace Lumo.Game.Social;
 /// <summary>Where players found a team of their own.</summary>
 internal sealed class CreateTeamTab : Component, IUpdated
 {
-    /// <summary>A team's name needs some plain letters or digits, so that everybody can look for it.</summary>
-    private const int MostCharacters = 15, LeastLetters = 3;
+    private const int MostCharacters = 15;
 
     /// <summary>Room that everything takes at its full size.</summary>
-    private const float Height = 6.6f;
+    private const float Width = 6.3f, Height = 6.6f;
 
     private readonly SocialHelper _helper;
     private readonly Sprite _badgeIcon = new();
@@ -47,7 +46,7 @@ internal sealed class CreateTeamTab : Component, IUpdated
         {
             tab,
             Kit.Stretched(Art.Ui.TrayWarm, default, size + new Vector2(0.08f)),
-            new SceneObject("Form", scale: MathF.Min(1, size.Y / Height))
+            new SceneObject("Form", scale: MathF.Min(size.X / Width, size.Y / Height))
             {
                 new SceneObject("Badge", at: new(-2.15f, 2.6f), scale: 1.25f / badge.Y, tag: SpriteButtonListener.SpriteButtonDialogTag)
                 {
@@ -60,7 +59,7 @@ internal sealed class CreateTeamTab : Component, IUpdated
 
     public void Update()
     {
-        var can = Name.Value.Length - RegexLib.ASCII.Count(Name.Value) >= LeastLetters && !_helper.Create.IsRunning && !_helper.Join.IsRunning;
+        var can = RegexLib.IsLongEnough(Name.Value) && !_helper.Create.IsRunning && !_helper.Join.IsRunning;
         if (can == _canCreate) return;
         _canCreate = can;
         if (can) _create.EnableButton();

@@ -37,10 +37,15 @@ internal sealed class MyTeamTab : Component
     protected override void OnEnabled()
     {
         _helper.TeamChanged += Show;
+        Localization.Localized += Show;
         Show();
     }
 
-    protected override void OnDisabled() => _helper.TeamChanged -= Show;
+    protected override void OnDisabled()
+    {
+        _helper.TeamChanged -= Show;
+        Localization.Localized -= Show;
+    }
 
     private void Show()
     {

@@ -7,18 +7,16 @@ namespace Lumo.Game.Social;
 /// <summary>Looks for teams by name.</summary>
 internal sealed class SearchTeamTab : Component
 {
-    private const float HeadHeight = 1.15f;
+    private const float HeadHeight = 1.3f;
     private const int MostCharacters = 15, LeastCharacters = 3;
 
     private readonly SocialHelper _helper;
     private readonly SceneObject _input;
-    private readonly TeamList _list;
 
     private SearchTeamTab(SocialHelper helper, Vector2 size)
     {
         _helper = helper;
         _input = InputBox.Build(Term.TeamName, new(-0.55f, (size.Y - HeadHeight) / 2), new(size.X - 1.3f, 0.9f), MostCharacters);
-        _list = TeamList.Build(helper, new(0, -HeadHeight / 2), size - new Vector2(0, HeadHeight), Referral.Search, Term.NothingFound);
     }
 
     private TextField Field => _input.Get<TextField>()!;
@@ -33,13 +31,12 @@ internal sealed class SearchTeamTab : Component
         tab.Field.Ended += _ => tab.OnEnded();
         return new SceneObject("SearchTeamTab", at: at)
         {
-            tab, tab._list.Object, tab._input, Kit.RoundButton(Art.Ui.ButtonSearch, tab.Search, new(size.X / 2 - 0.5f, tab._input.LocalPosition.Y)),
+            tab,
+            TeamList.Build(helper, helper.Search, new(0, -HeadHeight / 2), size - new Vector2(0, HeadHeight), Referral.Search, Term.NothingFound),
+            tab._input,
+            Kit.RoundButton(Art.Ui.ButtonSearch, tab.Search, new(size.X / 2 - 0.5f, tab._input.LocalPosition.Y)),
         };
     }
-
-    protected override void OnEnabled() => _helper.Search.Ended += Show;
-
-    protected override void OnDisabled() => _helper.Search.Ended -= Show;
 
     private void OnEnded()
     {
@@ -50,10 +47,5 @@ internal sealed class SearchTeamTab : Component
     {
         if (Field.Value.Length < LeastCharacters) SocialHelper.ShowError(Term.Error_ThreeCharacters);
         else _helper.Search.Begin(Field.Value);
-    }
-
-    private void Show(bool success)
-    {
-        if (success) _list.Show(_helper.Search.Teams);
     }
 }

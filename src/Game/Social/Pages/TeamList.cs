@@ -12,14 +12,16 @@ internal sealed class TeamList : Component
     private const float Pitch = 1.24f, Frame = 0.14f;
 
     private readonly SocialHelper _helper;
+    private readonly FindTeamsAction _question;
     private readonly Referral _referral;
     private readonly VerticalScrollController _scroll;
     private readonly PooledScrollController<SuggestedTeam> _rows;
     private readonly SceneObject _empty;
+    private bool _isAnswered;
 
-    private TeamList(SocialHelper helper, Vector2 size, Referral referral, string empty)
+    private TeamList(SocialHelper helper, FindTeamsAction question, Vector2 size, Referral referral, string empty)
     {
-        (_helper, _referral) = (helper, referral);
+        (_helper, _question, _referral) = (helper, question, referral);
         _scroll = new VerticalScrollController { ScrollArea = new Collider(size.X - 2 * Frame, size.Y - 2 * Frame) };
         var row = new Template("TeamRow", () => TeamRow.Build(Open));
         _rows = new PooledScrollController<SuggestedTeam>(_scroll, row, Pitch, static (thing, team) => thing.Get<TeamRow>()!.Show(team)) { Margin = 0.08f };
@@ -27,40 +29,51 @@ internal sealed class TeamList : Component
         _empty.Active = false;
     }
 
-    /// <param name="helper">Knows the teams.</param>
+    /// <param name="helper">Knows the player's team.</param>
+    /// <param name="question">Finds the teams.</param>
     /// <param name="at">Its middle.</param>
     /// <param name="size">Of its frame.</param>
     /// <param name="referral">How the player has found these teams.</param>
     /// <param name="empty">Id of what it says when there are none.</param>
-    public static TeamList Build(SocialHelper helper, Vector2 at, Vector2 size, Referral referral, string empty)
+    public static SceneObject Build(SocialHelper helper, FindTeamsAction question, Vector2 at, Vector2 size, Referral referral, string empty)
     {
-        var list = new TeamList(helper, size, referral, empty);
-        _ = new SceneObject("TeamList", at: at)
+        var list = new TeamList(helper, question, size, referral, empty);
+        return new SceneObject("TeamList", at: at)
         {
             list,
             Kit.Stretched(Art.Ui.TrayWarm, default, size + new Vector2(0.08f)),
             new SceneObject("Opening") { new Mask(size.X - 2 * Frame, size.Y - 2 * Frame), list._scroll.ScrollArea, list._scroll },
             list._empty,
+            WaitingSign.Build(() => question.IsRunning && !list._isAnswered),
         };
-        return list;
-    }
-
-    public void Show(IReadOnlyList<SuggestedTeam> teams)
-    {
-        _empty.Active = teams.Count == 0;
-        _rows.UpdateDataProvider(teams);
     }
 
     protected override void OnWake()
     {
+        _question.Ended += Show;
         _helper.Join.PendingChanged += _rows.UpdateAllEntries;
         Localization.Localized += _rows.UpdateAllEntries;
     }
 
+    /// <summary>The teams of the last time serve until there are new ones.</summary>
+    protected override void OnStart()
+    {
+        if (_question.Teams.Count > 0) Show(true);
+    }
+
     protected override void OnDestroyed()
     {
+        _question.Ended -= Show;
         _helper.Join.PendingChanged -= _rows.UpdateAllEntries;
         Localization.Localized -= _rows.UpdateAllEntries;
+    }
+
+    private void Show(bool success)
+    {
+        if (!success) return;
+        _isAnswered = true;
+        _empty.Active = _question.Teams.Count == 0;
+        _rows.UpdateDataProvider(_question.Teams);
     }
 
     private void Open(SuggestedTeam team)

@@ -32,8 +32,8 @@ internal sealed class TeamRow : Component
             row,
             Kit.Stretched(Art.Ui.Row, new(0, -0.03f), new(Width + 0.12f, Height + 0.1f)),
             new SceneObject("Badge", at: new(-2.25f, 0), scale: 0.85f / Art.Badges.None.Size.Y) { row._badge },
-            new SceneObject("Name", at: new(-0.45f, 0.17f)) { row._name },
-            new SceneObject("Count", at: new(-0.45f, -0.27f)) { row._count },
+            new SceneObject("Name", at: new(-0.53f, 0.17f)) { row._name },
+            new SceneObject("Count", at: new(-0.53f, -0.27f)) { row._count },
             row._button.Object,
         };
         built.AnswerOnMap();
@@ -54,7 +54,7 @@ internal sealed class TeamRow : Component
 
     private static Text Words(TextStyle style, float size)
     {
-        var words = Kit.Words(style, size, 2.55f);
+        var words = Kit.Words(style, size, 2.4f);
         (words.Align, words.Marks) = (TextAlign.Left, false);
         return words;
     }

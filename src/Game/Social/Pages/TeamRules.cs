@@ -11,7 +11,7 @@ internal sealed class TeamRules
     public const float Height = 2.1f;
 
     private const int Step = 50;
-    private const float LabelX = -1.35f, RowY = 0.53f;
+    private const float LabelX = -1.2f, RowY = 0.53f;
 
     private readonly Text _level = Kit.Words(Inks.Dark, 4.6f, 1.1f);
     private readonly SceneObject _closed;
@@ -21,7 +21,7 @@ internal sealed class TeamRules
     public TeamRules(int level = 0, bool isClosed = false)
     {
         (Level, IsClosed) = (level, isClosed);
-        _closed = Switch.Build(new(1.75f, -RowY), isClosed, closed => IsClosed = closed);
+        _closed = Switch.Build(new(1.6f, -RowY), isClosed, closed => IsClosed = closed);
         Show();
     }
 
@@ -35,11 +35,11 @@ internal sealed class TeamRules
         var rules = new SceneObject("Rules", at: at)
         {
             Label(Term.LeastLevel, RowY),
-            new SceneObject("Level", at: new(1.65f, RowY)) { _level },
+            new SceneObject("Level", at: new(1.6f, RowY)) { _level },
             Label(Term.ByRequest, -RowY),
             _closed,
         };
-        foreach (var (picture, step, x) in (ReadOnlySpan<(Picture, int, float)>)[(Art.Ui.ButtonMinus, -Step, 0.75f), (Art.Ui.ButtonPlus, Step, 2.55f)])
+        foreach (var (picture, step, x) in (ReadOnlySpan<(Picture, int, float)>)[(Art.Ui.ButtonMinus, -Step, 0.75f), (Art.Ui.ButtonPlus, Step, 2.45f)])
         {
             var button = Kit.RoundButton(picture, () => Change(step), new(x, RowY));
             button.LocalScale *= 0.8f;
@@ -50,7 +50,7 @@ internal sealed class TeamRules
 
     private static SceneObject Label(string term, float y)
     {
-        var label = Kit.Label(term, new(LabelX, y), Inks.Dark, 4.2f, 2.9f);
+        var label = Kit.Label(term, new(LabelX, y), Inks.Dark, 4.2f, 3.2f);
         label.Get<Text>()!.Align = TextAlign.Left;
         return label;
     }
@@ -58,10 +58,12 @@ internal sealed class TeamRules
     /// <summary>Nobody can ask for more than they have done themselves.</summary>
     private void Change(int step)
     {
-        var most = UserModule.Level / Step * Step;
-        var wanted = Level + step;
-        if (wanted > UserModule.Level) SocialHelper.ShowNotice(Localization.Get(Term.Error_LevelLimit, most + Step));
-        Level = Math.Clamp(wanted, 0, Math.Max(0, wanted > UserModule.Level ? most : wanted));
+        Level = Math.Max(0, Level + step);
+        if (step > 0 && Level > UserModule.Level)
+        {
+            Level = UserModule.Level / Step * Step;
+            SocialHelper.ShowNotice(Localization.Get(Term.Error_LevelLimit, Level + Step));
+        }
         Show();
     }
 

@@ -10,17 +10,15 @@ using Lumo.Game.Scenes;
 namespace Lumo.Game.Social;
 
 /// <summary>The page of the teams: a member finds the chat and the others, everybody else finds teams, or why there are none.</summary>
-public sealed class TeamsPage : Component, IUpdated
+public sealed class TeamsPage : Component
 {
     private const float AbovePanel = 2.05f, HeadHeight = 0.62f, Edge = 0.34f;
-    private const float LoadingDelay = 0.4f;
 
     private readonly SocialHelper _helper;
     private readonly float _height;
-    private readonly SceneObject _loading = LoadingIndicator.Build();
-    private readonly Text _counts = Kit.Words(Inks.Soft, 3.9f, 5.4f);
+    private readonly Text _counts = Kit.Words(Inks.Soft, 3.9f, 4.9f);
     private SceneObject? _content;
-    private float _waitingFrom;
+    private long _teamId;
 
     private TeamsPage(SocialHelper helper, float height) => (_helper, _height) = (helper, height);
 
@@ -30,21 +28,14 @@ public sealed class TeamsPage : Component, IUpdated
         // the page fills itself when it wakes: what wakes later lies over it
         return new SceneObject("Panel")
         {
-            Kit.Panel(new(Kit.PanelWidth, height)), new SceneObject("Page") { page }, new SceneObject("Loading", z: -0.05f) { page._loading },
+            Kit.Panel(new(Kit.PanelWidth, height)), new SceneObject("Page") { page }, WaitingSign.Build(() => helper.IsLoading),
         };
     });
-
-    /// <summary>What is done in a moment should not flash.</summary>
-    public void Update()
-    {
-        if (!_helper.IsLoading) _waitingFrom = Time.Running;
-        _loading.Active = Time.Running - _waitingFrom > LoadingDelay;
-    }
 
     protected override void OnWake()
     {
         _helper.StateChanged += Show;
-        _helper.TeamChanged += ShowCounts;
+        _helper.TeamChanged += Refresh;
         Localization.Localized += ShowCounts;
         Show();
     }
@@ -52,20 +43,28 @@ public sealed class TeamsPage : Component, IUpdated
     protected override void OnDestroyed()
     {
         _helper.StateChanged -= Show;
-        _helper.TeamChanged -= ShowCounts;
+        _helper.TeamChanged -= Refresh;
         Localization.Localized -= ShowCounts;
+    }
+
+    /// <summary>The service may have brought a member to another team.</summary>
+    private void Refresh()
+    {
+        if (_helper.Session.JoinedTeam is { } team && team.Id != _teamId) Show();
+        else ShowCounts();
     }
 
     private void Show()
     {
         _content?.Destroy();
         var team = _helper.State == SocialState.JoinedToTeam ? _helper.Session.JoinedTeam : null;
+        _teamId = team?.Id ?? 0;
         var (top, foot) = (_height / 2 - 1.15f, Edge - _height / 2);
         var emblem = team == null ? Art.Ui.Team : Badges.GetBadge(team.Badge);
         _content = new SceneObject("Content") { ItemPictures.Draw(emblem, new(0, _height / 2 + 0.75f), 1.5f) };
         if (team != null)
         {
-            _content.Add(new SceneObject("Counts", at: new(-0.35f, top - 0.2f)) { _counts });
+            _content.Add(new SceneObject("Counts", at: new(-0.3f, top - 0.2f)) { _counts });
             var info = Kit.RoundButton(Art.Ui.ButtonInfo, TeamInfoDialog.Show, new(2.6f, top - 0.22f));
             info.LocalScale *= 0.66f;
             _content.Add(info);

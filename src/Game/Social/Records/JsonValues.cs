@@ -28,10 +28,15 @@ internal static class JsonValues
 
     public static IEnumerable<JsonElement> Items(this JsonElement list) => list.ValueKind == JsonValueKind.Array ? list.EnumerateArray() : [];
 
-    /// <summary>Reads an object whose keys are the ids of players.</summary>
-    public static Dictionary<long, T> ByPlayer<T>(this JsonElement map, Func<JsonElement, T> read) => map.ValueKind == JsonValueKind.Object
-        ? map.EnumerateObject().ToDictionary(static entry => Parse(entry.Name), entry => read(entry.Value))
-        : [];
+    /// <summary>Reads an object whose keys are the ids of players. Of two with the same the last one counts.</summary>
+    public static Dictionary<long, T> ByPlayer<T>(this JsonElement map, Func<JsonElement, T> read)
+    {
+        Dictionary<long, T> players = [];
+        if (map.ValueKind == JsonValueKind.Object)
+            foreach (var entry in map.EnumerateObject())
+                players[Parse(entry.Name)] = read(entry.Value);
+        return players;
+    }
 
     private static long Parse(string text) =>
         long.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"\"{text}\" is no number.");
