@@ -20,10 +20,12 @@ internal static class PriceButton
         var tagWidth = 1.15f + 0.25f * price.FormatInt().Length;
         var wordsWidth = width - tagWidth - 0.75f;
         var button = PushButton.Build("", look, at, width, onClick);
+        var push = button.Get<PushButton>()!;
         // on the caption, so that all of it sinks with the button
-        var caption = button.Get<PushButton>()!.Caption.Object;
+        var caption = push.Caption.Object;
         var words = Kit.Label(term, new(-width / 2 + 0.35f + wordsWidth / 2, 0), look.Ink, 6, wordsWidth);
         caption.Add(words);
+        push.Caption = words.Get<Text>()!;
         caption.Add(new SceneObject("Price", at: new(width / 2 - 0.3f - tagWidth / 2, 0))
         {
             Kit.Stretched(Art.Ui.Pill, default, new(tagWidth, Height)),

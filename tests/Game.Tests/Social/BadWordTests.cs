@@ -9,7 +9,7 @@ public class BadWordTests : SavedGameTest
 {
     private const string Lists = """
         {
-          "en": { "justWord": ["fool", "ass(", "ass)+"], "wholeSentence": ["nastything"], "regex": ["(", " bad$", "^ (a+)+b"], "whitelist": ["foolscap"] },
+          "en": { "justWord": ["fool", "ass(", "ass)+"], "wholeSentence": ["nastything"], "regex": ["(", " bad$", "^ (?=a)(a+)+b"], "whitelist": ["foolscap"] },
           "dflt": { "justWord": ["everywhere"], "whitelist": ["nastythings"] }
         }
         """;

@@ -27,17 +27,6 @@ public class TeamChatTests : TeamTest
     }
 
     [Fact]
-    public void Who_has_switched_the_chat_off_sees_only_what_happens()
-    {
-        UserSettings.Instance.SetChatEnabled(false);
-        LogInToTeams(8);
-        Service.Act(Cat, "msg", "Psst!");
-        Service.Act(Bob, "join-team", 8, 30);
-        Until(() => _told.Count > 0);
-        Assert.Equal(["+Bob has joined the team"], _told);
-    }
-
-    [Fact]
     public void Members_ask_for_lives_and_give_them()
     {
         LogInToTeams(8);

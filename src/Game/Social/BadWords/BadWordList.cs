@@ -83,9 +83,14 @@ internal sealed class BadWordList
     private static string Disguise(string word) =>
         word.Aggregate(new StringBuilder("^"), static (pattern, letter) => FakeLetters.TryGetValue(letter, out var fakes) ? pattern.Append(fakes) : pattern.Append(letter)).ToString();
 
+    /// <summary>Most patterns can be matched in a time that only grows with the text. The others get a limit, which a busy machine may reach too soon.</summary>
     private static Regex? Compile(string pattern)
     {
         try
+        {
+            return new Regex(pattern, RegexOptions.CultureInvariant | RegexOptions.NonBacktracking);
+        }
+        catch (NotSupportedException)
         {
             return new Regex(pattern, RegexOptions.CultureInvariant, TimeSpan.FromMilliseconds(MostMilliseconds));
         }

@@ -72,7 +72,6 @@ public sealed class TeamChat
     {
         switch (message.Type)
         {
-            case ChatMessageType.UserMessage when !UserSettings.Instance.IsChatEnabled():
             case ChatMessageType.Unknown or ChatMessageType.Connected or ChatMessageType.Disconnected or ChatMessageType.NewManagerAssignedToTeam:
                 return;
             case ChatMessageType.LeftRoom or ChatMessageType.UserIsKicked:

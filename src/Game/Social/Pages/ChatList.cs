@@ -97,7 +97,7 @@ internal sealed class ChatList : Component, IUpdated
     {
         foreach (var (thing, _, _) in _rows.Values) thing.Destroy();
         _rows.Clear();
-        foreach (var row in _helper.Chat.Rows.Where(IsWanted)) Draw(row);
+        foreach (var row in _helper.Chat.Rows.Where(IsWanted)) Draw(row, 0);
         Arrange(moves: false);
     }
 
@@ -106,7 +106,7 @@ internal sealed class ChatList : Component, IUpdated
     private void Add(ChatRow row)
     {
         if (!IsWanted(row)) return;
-        var thing = Draw(row);
+        var thing = Draw(row, _length);
         Arrange(moves: true);
         // the player wants to see what they have said
         if (row.Message?.FromId == UserIdHelper.Instance.UserId) _followsEnd = true;
@@ -116,8 +116,9 @@ internal sealed class ChatList : Component, IUpdated
 
     private void Change(ChatRow row)
     {
-        if (_rows.Remove(row, out var old)) old.Thing.Destroy();
-        Draw(row);
+        if (!_rows.Remove(row, out var old)) return;
+        old.Thing.Destroy();
+        Draw(row, old.Top);
         Arrange(moves: true);
     }
 
@@ -129,12 +130,12 @@ internal sealed class ChatList : Component, IUpdated
         Arrange(moves: true);
     }
 
-    private SceneObject Draw(ChatRow row)
+    private SceneObject Draw(ChatRow row, float top)
     {
         var thing = ChatRowLook.Build(row, _helper, OfferReport, out var height);
-        thing.LocalPosition = new Vector3(thing.LocalPosition.X, -_length, 0);
+        thing.LocalPosition = new Vector3(thing.LocalPosition.X, -top, 0);
         _scroll.Content.Add(thing);
-        _rows[row] = (thing, _length, height);
+        _rows[row] = (thing, top, height);
         return thing;
     }
 

@@ -13,7 +13,7 @@ internal sealed class CreateTeamTab : Component, IUpdated
     private const int MostCharacters = 15;
 
     /// <summary>Room that everything takes at its full size.</summary>
-    private const float Width = 6.3f, Height = 6.6f;
+    private const float Width = 6.3f, Height = 6.9f;
 
     private readonly SocialHelper _helper;
     private readonly Sprite _badgeIcon = new();

@@ -97,8 +97,8 @@ internal static class TeamShowcases
     {
         helper.Suggestions.Teams =
         [
-            .. Players.Select(static (player, index) => Json(new { id = index, name = "Team " + player.Nick, badge = Badges.Names[index], count = 4 * index + 3 }))
-                .Select(static team => new SuggestedTeam(team)),
+            .. Players.Select(static player => "Team " + player.Nick.Split(' ')[^1])
+                .Select(static (name, index) => new SuggestedTeam(Json(new { id = index, name, badge = Badges.Names[index], count = 4 * index + 3 }))),
         ];
         helper.SwitchState(SocialState.NotJoinedToAnyTeam);
     }

@@ -15,6 +15,9 @@ public sealed class DownloadTests : SavedGameTest
 
     private bool _knowsRanges = true;
 
+    /// <summary>Closed, it holds all files back.</summary>
+    private readonly ManualResetEventSlim _gate = new(true);
+
     public DownloadTests()
     {
         new Random(1).NextBytes(_content);
@@ -111,10 +114,12 @@ public sealed class DownloadTests : SavedGameTest
         Wait(world);
         Assert.Equal("2", DownloadMetaDataDao.Instance.FindByPurpose("film")!.Version);
 
+        _gate.Reset();
         Start(version: "3");
         DownloadManager.Instance.AbortAll("FB_");
         world.Step();
         DownloadManager.Instance.AbortAll("fil");
+        _gate.Set();
         Wait(world);
         Assert.False(DownloadManager.Instance.HasDownloaded("film"));
         foreach (var outside in (string[])["../film", "a/b", "a\\b", "..", ""]) Assert.False(DownloadManager.Instance.StartOrResumeDownload(outside, _server.Address, "1"));
@@ -122,6 +127,7 @@ public sealed class DownloadTests : SavedGameTest
 
     public override void Dispose()
     {
+        _gate.Set();
         _server.Dispose();
         base.Dispose();
     }
@@ -129,6 +135,7 @@ public sealed class DownloadTests : SavedGameTest
     private void Serve(LocalServer.Call call, NetworkStream to)
     {
         var from = _knowsRanges && call.Headers.TryGetValue("Range", out var range) ? int.Parse(range.Split('=', '-')[1], CultureInfo.InvariantCulture) : 0;
+        if (!call.IsHead) _gate.Wait();
         var rest = call.IsHead ? [] : _content.AsSpan(from);
         LocalServer.Reply(to, from > 0 ? "206 Partial" : "200 OK", rest[..Math.Min(rest.Length, _cutAfter)], _content.Length - from);
     }

@@ -87,8 +87,8 @@ public sealed class SocketPeer : IDisposable
             if (text == "40" && Welcome == Welcome.Refused) line.Send("""44{"message":"No."}""");
             else if (text == "40")
             {
-                line.Send("""40{"sid":"2"}""");
                 lock (_lines) _lines.Add(line);
+                line.Send("""40{"sid":"2"}""");
                 Connected?.Invoke(line);
             }
             else if (text.StartsWith("42"))

@@ -15,7 +15,7 @@ public sealed class PushButton : EventBasedSpriteButton
 
     private readonly Sprite _face;
     private readonly SceneObject _caption;
-    private readonly Text _words;
+    private Text _words;
     private ButtonLook _look;
 
     private PushButton(ButtonLook look, float width, float fontSize, Action onClick) : base(onClick)
@@ -27,8 +27,16 @@ public sealed class PushButton : EventBasedSpriteButton
         Show(pressed: false);
     }
 
-    /// <summary>The words, for those that change.</summary>
-    public Text Caption => _words;
+    /// <summary>The words, for those that change or stand elsewhere. They fade with the button.</summary>
+    public Text Caption
+    {
+        get => _words;
+        set
+        {
+            _words = value;
+            Show(pressed: false);
+        }
+    }
 
     public ButtonLook Look
     {
