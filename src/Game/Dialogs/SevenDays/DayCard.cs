@@ -27,16 +27,15 @@ internal sealed class DayCard : Component
         var ground = day < today ? Art.Ui.DayTaken : isLast ? Art.Ui.DaySeven : day == today ? Art.Ui.DayToday : Art.Ui.Day;
         var header = Kit.Words(HeaderInk, 3.5f, size.X - 0.4f);
         header.Words = Localization.Get(Term.DayNumber, day + 1);
+        var content = new SceneObject("Content") { new SceneObject("Header", at: new(0, size.Y / 2 - 0.36f)) { header } };
+        var presents = SevenDaysBounts.Days[day];
+        for (var i = 0; i < presents.Count; i++) content.Add(Present(presents[i].Item, presents[i].Amount, Pitch * (i - (presents.Count - 1) / 2f)));
         var card = new SceneObject("Day", at: at);
         if (day == today) card.Add(Shine(size, isLast ? 7 : 3));
         card.Add(Kit.Stretched(ground, default, size));
-        card.Add(new SceneObject("Header", at: new(0, size.Y / 2 - 0.36f)) { header });
-        var presents = SevenDaysBounts.Days[day];
-        for (var i = 0; i < presents.Count; i++) card.Add(Present(presents[i].Item, presents[i].Amount, Pitch * (i - (presents.Count - 1) / 2f)));
+        card.Add(content);
         if (day >= today) return card;
-        foreach (var visual in card.CollectBelow<Visual>())
-            if (visual.Object.Name != ground.Name)
-                visual.Alpha = Faded;
+        foreach (var visual in content.CollectBelow<Visual>()) visual.Alpha = Faded;
         card.Add(ItemPictures.Draw(Art.Ui.BadgeCheck, new(0, -0.25f), 0.8f));
         return card;
     }
