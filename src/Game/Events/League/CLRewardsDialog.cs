@@ -31,6 +31,8 @@ public sealed class CLRewardsDialog : FullscreenDialog
     public void ClaimClicked()
     {
         DisableColliders();
+        // nobody leaves before the answer, and is offered the same prize once more
+        _closeButton.Active = false;
         _waiting = Run(WaitAndStartLoadingIndicator());
         BackendCaller.Instance.Send(new CLClaimCommand(End));
     }
