@@ -1,6 +1,6 @@
 namespace Lumo.Game.Data;
 
-/// <summary>The map and its pages.</summary>
+/// <summary>The map, for news that its icons and animations show.</summary>
 public interface IMap
 {
     void ShowDailyBonus() { }

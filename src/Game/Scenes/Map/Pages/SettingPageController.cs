@@ -50,7 +50,8 @@ public sealed class SettingPageController : Component
             settings.Add(SmallButton(Term.LinkDevice, ButtonLook.Gold, new(0, -1.8f - more), 4.2f, LinkDeviceDialog.Show));
         }
         settings.LocalPosition = new(0, more / 2, 0);
-        var mirelle = new SceneObject("Mirelle", at: new(0, -0.3f), scale: 0.85f) { MirelleLook.BuildDancing() };
+        // a higher panel leaves less room above it
+        var mirelle = new SceneObject("Mirelle", at: new(0, -0.3f), scale: 0.85f - 0.09f * more) { MirelleLook.BuildDancing() };
         var built = PageLook.Build(Term.TabSettings, Height + more, mirelle, settings);
         built.Add(page);
         return built;
