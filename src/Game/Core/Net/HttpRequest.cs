@@ -46,8 +46,6 @@ public sealed class HttpRequest(HttpMethod method, string address, Action<HttpRe
     /// <summary>Asks every server on the way for the latest, not for a copy.</summary>
     public bool DisableCache { get; init; }
 
-    public bool KeepAlive { get; init; } = true;
-
     /// <summary>Bytes of one piece of a streamed answer; 0 takes the answer as a whole. While a streamed one comes in, it is told again and again.</summary>
     public int FragmentSize { get; init; }
 
@@ -123,7 +121,6 @@ public sealed class HttpRequest(HttpMethod method, string address, Action<HttpRe
     {
         var message = new HttpRequestMessage(method, ServiceAddresses.Parse(address)) { Content = Content() };
         HttpConnections.SetConnectTimeout(message, Limit(ConnectTimeout));
-        if (!KeepAlive) message.Headers.ConnectionClose = true;
         if (DisableCache) message.Headers.CacheControl = new() { NoCache = true };
         foreach (var (name, value) in Headers)
             if (!message.Headers.TryAddWithoutValidation(name, value) && message.Content != null)

@@ -15,7 +15,6 @@ public sealed class HttpResponse
     internal HttpResponse(HttpResponseMessage message) => _message = message;
 
     public int Status => (int)_message.StatusCode;
-    public string StatusText => _message.ReasonPhrase ?? "";
 
     /// <summary>True for the statuses from 200 to 299.</summary>
     public bool IsSuccess => _message.IsSuccessStatusCode;

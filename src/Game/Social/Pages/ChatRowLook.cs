@@ -12,9 +12,7 @@ namespace Lumo.Game.Social;
 /// <summary>Draws the entries of the chat. The place of each is the middle of its upper edge.</summary>
 internal static class ChatRowLook
 {
-    public const float Width = 5.6f;
-
-    private const float SpeechWidth = 4.5f, Margin = 0.28f, Letters = 3.7f, LineHeight = 0.4625f;
+    private const float Width = 5.6f, SpeechWidth = 4.5f, Margin = 0.28f, Letters = 3.7f, LineHeight = 0.4625f;
     private const float CardHeight = 1.5f;
 
     private static readonly TextStyle NameInk = Inks.Dark with { Ink = Color.Hex("#B0306A") };

@@ -8,8 +8,6 @@ namespace Lumo.Game.Social;
 /// <summary>Whom a team takes: the level that players must have come to, and whether they have to ask.</summary>
 internal sealed class TeamRules
 {
-    public const float Height = 2.1f;
-
     private const int Step = 50;
     private const float LabelX = -1.2f, RowY = 0.53f;
 
