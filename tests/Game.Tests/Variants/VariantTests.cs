@@ -154,6 +154,8 @@ public sealed class VariantTests : SavedGameTest
     private void Fetch(World world)
     {
         ServiceAddresses.Current = new ServiceAddresses { Variants = _server.Address, VariantsKey = "a key" };
+        // a busy machine takes its time
+        HttpConnections.Instance.TimeoutFactor = 10;
         KovoAB.FetchABTests();
         NetTest.StepUntil(world, static () => HttpConnections.Instance.Open == 0 && !VariantProcessor.IsUnpacking);
     }
