@@ -118,7 +118,7 @@ public sealed class DailyBonusDialog : StageDialog
         this,
         NightStage.Build(MiddleAt, Episodes.OfLevel(LevelHelper.Instance.GetHighestLevelUserWon() + 1)),
         Kit.Label(Term.DailyBonus, new(0, 5.85f), Inks.Title, 8, 7.2f),
-        new SceneObject("Info", at: new(0, -4.55f)) { _infoText },
+        new SceneObject("Info", at: new(0, -4.25f)) { _infoText },
         _claimButton,
     };
 }

@@ -28,13 +28,13 @@ public sealed class TapToSkip : Component
     /// <summary>It has been read by now, and the cheering needs the room. A tap still skips.</summary>
     public void FadeWords() => Words.FadeTo(0, FadeSeconds).After(ReadingSeconds);
 
-    /// <summary>Builds it hidden; it does something when it is tapped.</summary>
-    public static TapToSkip Build(Action tapped)
+    /// <summary>Builds it hidden, right above the boosters; it does something when it is tapped.</summary>
+    public static TapToSkip Build(BoosterManager boosters, Action tapped)
     {
         var words = new Text { Size = 5, Layer = Layers.UI, Order = 100, Style = new TextStyle { Outline = 0.1f, OutlineInk = Color.Hex("#3A2A66") } };
-        var area = new SceneObject("Area", z: -1, tag: SpriteButtonListener.SpriteButtonTag, active: false) { new Collider(30, 12), new EventBasedButton(tapped) };
+        var area = new SceneObject("Area", z: -1, tag: SpriteButtonListener.SpriteButtonTag, active: false) { new Collider(30, 18, new(0, 3)), new EventBasedButton(tapped) };
         var made = new TapToSkip { Words = words, Area = area };
-        _ = new SceneObject("TapToSkip", at: new(0, -6.2f)) { made, area, new SceneObject("Words", active: false) { words } }.Enter();
+        _ = new SceneObject("TapToSkip", at: new(-boosters.Object.LocalPosition.X, 1.75f)) { made, area, new SceneObject("Words", active: false) { words } }.Enter(boosters.Object);
         return made;
     }
 }

@@ -63,7 +63,7 @@ public sealed class WinAnimation : Component
     private void LetSkip()
     {
         CanBeSkipped = true;
-        _prompt = TapToSkip.Build(Skip);
+        _prompt = TapToSkip.Build(_level.CurrentLevelBuilder.Boosters, Skip);
         new Sequence().Of(_prompt).CallAt(PromptSeconds, () => _prompt.Show(_level.CurrentLevelBuilder.Host.TellsAboutSkipping()));
     }
 
