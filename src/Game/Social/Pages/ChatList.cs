@@ -82,8 +82,6 @@ internal sealed class ChatList : Component, IUpdated
     private void OfferReport(ChatMessage message)
     {
         var point = SpriteButtonListener.Instance!.LastTouchUpPosition;
-        // the rest of an entry that is cut off can't be seen
-        if (!_scroll.ScrollArea.Contains(point)) return;
         _report.Show(new Vector3(_scroll.Content.ToLocal(point), 0), isLow: point.Y < Object.Position.Y, () => _helper.Reports.Report(message));
     }
 

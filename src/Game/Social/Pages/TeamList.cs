@@ -76,9 +76,5 @@ internal sealed class TeamList : Component
         _rows.UpdateDataProvider(_question.Teams);
     }
 
-    private void Open(SuggestedTeam team)
-    {
-        // the rest of a row that is cut off can't be seen
-        if (_scroll.ScrollArea.Contains(SpriteButtonListener.Instance!.LastTouchUpPosition)) TeamInfoJoinDialog.Show(team.Id, _referral, team);
-    }
+    private void Open(SuggestedTeam team) => TeamInfoJoinDialog.Show(team.Id, _referral, team);
 }

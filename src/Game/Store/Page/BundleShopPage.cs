@@ -97,12 +97,9 @@ public sealed class BundleShopPage : Component
         return button;
     }
 
-    /// <summary>The rest of a card that is cut off can't be seen.</summary>
-    private bool IsSeen => _shelves.ScrollArea.Contains(SpriteButtonListener.Instance!.LastTouchUpPosition);
-
     private void Buy(StorePack pack)
     {
-        if (IsSeen) StorePurchase.Begin(pack, () =>
+        StorePurchase.Begin(pack, () =>
         {
             ItemGetDialog.Show(pack.Cards);
             if (pack.Order > 0) _page.BuildAnew();
@@ -111,7 +108,7 @@ public sealed class BundleShopPage : Component
 
     private void WatchVideo()
     {
-        if (IsSeen) CoinVideo.Show(WatchVideoType.ShopCoin, () =>
+        CoinVideo.Show(WatchVideoType.ShopCoin, () =>
         {
             if (!HasVideo) _page.BuildAnew();
         });

@@ -38,7 +38,7 @@ public class SocketClientTests() : NetTest(new WorldOptions { Device = new Still
     {
         using var peer = new SocketPeer { Patience = 45 };
         var client = Open(peer.Address);
-        StepUntil(() => client.IsConnected);
+        StepUntil(() => client.IsConnected && peer.Lines.Length > 0);
         var line = peer.Lines[0];
         // a sign of life counts from when it comes, and is answered
         Clock.Pass(40);
