@@ -61,6 +61,18 @@ internal sealed class Road : IDisposable
     /// <summary>Plays the level to a win, and presses on through all that comes after it until another scene is there.</summary>
     public void Win()
     {
+        var level = LevelBuilder.ActiveLevel;
+        MeetGoals();
+        Until(() =>
+        {
+            PressOn();
+            return LevelBuilder.ActiveLevel != level;
+        }, "the end of a won level");
+    }
+
+    /// <summary>Plays the level until its last goal is met.</summary>
+    public void MeetGoals()
+    {
         var bot = new Bot(1);
         var level = LevelBuilder.ActiveLevel!;
         while (!level.LevelWon)
@@ -69,11 +81,6 @@ internal sealed class Road : IDisposable
             if (!level.LevelWon && bot.Choose(level) is { } cell) Tap(cell.Object.Position);
             else World.Step();
         }
-        Until(() =>
-        {
-            PressOn();
-            return LevelBuilder.ActiveLevel != level;
-        }, "the end of a won level");
     }
 
     public void TapLevelButton() => Tap(MapManager.Instance!.Page.LevelButton.Object.Position);

@@ -38,20 +38,26 @@ public sealed class RoadTests : SavedGameTest
     }
 
     /// <summary>What lies on the disk in the middle of a level is what a program that breaks off leaves behind.</summary>
-    [Fact]
-    public void A_program_that_breaks_off_in_a_level_costs_no_life()
+    [Theory]
+    [InlineData(false, 0, 4)]
+    [InlineData(true, 1, 5)]
+    public void A_program_that_breaks_off_in_a_level_costs_neither_life_nor_win(bool cheers, int highest, int lives)
     {
         using var left = new SavedGame();
         using (var road = new Road(Game.Folder))
         {
             road.UntilLevel(1);
             Assert.Equal(4, LifeStatusHelper.Instance.GetNumberOfLives());
+            if (cheers) road.MeetGoals();
+            road.Seconds(0.1f);
+            Assert.Equal(0, LevelHelper.Instance.GetHighestLevelUserWon());
             foreach (var file in Directory.GetFiles(Game.Folder)) File.Copy(file, Path.Combine(left.Folder, Path.GetFileName(file)));
         }
         using (var road = new Road(left.Folder))
         {
-            road.UntilLevel(1);
-            Assert.Equal(4, LifeStatusHelper.Instance.GetNumberOfLives());
+            if (cheers) road.UntilMap();
+            else road.UntilLevel(1);
+            Assert.Equal((highest, lives), (LevelHelper.Instance.GetHighestLevelUserWon(), LifeStatusHelper.Instance.GetNumberOfLives()));
         }
     }
 }

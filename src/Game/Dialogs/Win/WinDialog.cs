@@ -54,7 +54,7 @@ public sealed class WinDialog : SimpleDialog
         Neighbours.Publisher.SendGameOverLog(isWin: true, level.TakenOffers, score);
         TitleLabel.Words = LevelEnd.TitleOf(level);
         _levelEndData = LevelEnd.Report(level, stars, level.HasWonBefore ? LevelHelper.Instance.GetHighestLevelUserWon() + 1 : level.LevelNo);
-        WonLevel.Book(level, score, stars);
+        WonLevel.Book(level.LevelNo, score, stars);
         Arrange([.. level.Goals.Select(static goal => goal.Type)]);
         PlayStars(stars, score);
     }

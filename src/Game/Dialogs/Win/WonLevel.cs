@@ -23,25 +23,25 @@ internal static class WonLevel
 
     public static int CountStars(Level level, int score) => Array.FindLastIndex(level.Stars, limit => score >= limit) + 1;
 
-    public static void Book(Level level, int score, int stars)
+    public static void Book(int levelNo, int score, int stars)
     {
         LevelTries.ResetLevelTryCount();
-        BookProgress(level, score, stars);
+        BookProgress(levelNo, score, stars);
         Neighbours.Events.LevelWon(stars);
-        if (!LevelBuilder.LastLevel.IsClLevel) GiveGifts(level.LevelNo);
+        if (!LevelBuilder.LastLevel.IsClLevel) GiveGifts(levelNo);
         Neighbours.Backend.SendLevelWin();
         PlayersLeaderboardDAO.Instance.UpdateCurrentUser();
     }
 
-    private static void BookProgress(Level level, int score, int stars)
+    private static void BookProgress(int levelNo, int score, int stars)
     {
         var levels = LevelHelper.Instance;
-        var known = levels.GetLevelEntity(level.LevelNo);
+        var known = levels.GetLevelEntity(levelNo);
         var highest = levels.GetHighestLevelUserWon();
         if (known.Score == 0)
         {
-            if (level.LevelNo >= highest) LevelBuilder.LastLevel.Won(stars);
-            Neighbours.Services.SendFirstWin(level.LevelNo);
+            if (levelNo >= highest) LevelBuilder.LastLevel.Won(stars);
+            Neighbours.Services.SendFirstWin(levelNo);
         }
         if (ChampionsLeagueHelper.Instance.IsInChampionsLeague)
         {
@@ -50,10 +50,10 @@ internal static class WonLevel
             FillStarChest(stars);
             return;
         }
-        if (level.LevelNo > highest)
+        if (levelNo > highest)
         {
-            levels.SaveOrUpdateLevel(level.LevelNo, score, stars);
-            Neighbours.Publisher.SendRankData(level.LevelNo + 1);
+            levels.SaveOrUpdateLevel(levelNo, score, stars);
+            Neighbours.Publisher.SendRankData(levelNo + 1);
         }
         FillStarChest(stars - known.Stars);
     }

@@ -2,6 +2,7 @@ using Lumo.Game.Backend.Client;
 using Lumo.Game.Core.Audio;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
+using Lumo.Game.Dialogs;
 using Lumo.Game.Events;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Publisher;
@@ -44,6 +45,7 @@ public sealed class StartSceneController : Component
         KovoAB.FetchABTests();
         GeneralEventManager.Instance.Init();
         GamePlayCrash.RestoreGamePlayCrash();
+        UnseenWin.BookLast();
     }
 
     private static IEnumerator<Wait> GameStarterRoutine()
