@@ -8,6 +8,9 @@ public static class ItemPictures
 {
     public static Picture Of(InventoryItemType type) => Find(type) ?? throw new ArgumentOutOfRangeException(nameof(type), type, "It has no picture.");
 
+    /// <summary>On a card of rewards, where coins are a pile.</summary>
+    public static Picture OfReward(InventoryItemType type) => type == InventoryItemType.Coins ? Art.Ui.Coins : Of(type);
+
     /// <summary>For what the backend names; null when this game has no picture of it.</summary>
     public static Picture? Find(InventoryItemType type) => type switch
     {

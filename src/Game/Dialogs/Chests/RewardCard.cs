@@ -139,7 +139,7 @@ public sealed class RewardCard : Component
     private static SceneObject BuildFront(InventoryItemType type, Text amount, Picture front) => new("Front", active: false)
     {
         Kit.Stretched(front, default, Size),
-        ItemPictures.Draw(type == InventoryItemType.Coins ? Art.Ui.Coins : ItemPictures.Of(type), new(0, 0.3f), 1.3f),
+        ItemPictures.Draw(ItemPictures.OfReward(type), new(0, 0.3f), 1.3f),
         new SceneObject("Amount", at: new(0, -0.86f)) { amount },
     };
 }

@@ -60,7 +60,7 @@ internal sealed class DayCard : Component
         words.Words = RewardCard.AmountOf(amount);
         return new SceneObject("Present", at: new(x, -0.2f))
         {
-            ItemPictures.Draw(item == InventoryItemType.Coins ? Art.Ui.Coins : ItemPictures.Of(item), new(0, 0.08f), PictureHeight),
+            ItemPictures.Draw(ItemPictures.OfReward(item), new(0, 0.08f), PictureHeight),
             new SceneObject("Amount", at: new(0.15f, -0.5f)) { words },
         };
     }

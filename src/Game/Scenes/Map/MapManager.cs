@@ -81,8 +81,12 @@ public sealed class MapManager : Component, IMap
         EpisodeNavigationDialog.Show(CurrentEpisodeNo);
     }
 
-    /// <summary>At the end of all that the map plays by itself.</summary>
-    public void OnMapAnimationsCompleted() => PrepareMapDisplays();
+    /// <summary>Brings the page and its displays up to date, at the end of all that the map plays by itself.</summary>
+    public void PrepareMapDisplays()
+    {
+        Prepare();
+        Page.Displays.UpdateDisplays();
+    }
 
     /// <summary>Whether lives from others wait for the player, or others can be asked for some.</summary>
     public bool HasLivesPage => InboxDAO.Instance.GetCount() > 0 || Neighbours.Backend.IsThereConnection;
@@ -123,12 +127,6 @@ public sealed class MapManager : Component, IMap
     }
 
     protected override void OnDestroyed() => Neighbours.Map = null;
-
-    private void PrepareMapDisplays()
-    {
-        Prepare();
-        Page.Displays.UpdateDisplays();
-    }
 
     /// <summary>Points the page to what the player can play next.</summary>
     private void Prepare()

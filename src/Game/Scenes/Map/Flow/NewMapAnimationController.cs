@@ -53,7 +53,7 @@ public sealed class NewMapAnimationController(MapManager map) : Component, IMapA
         AnimationFlowInProgress = false;
         LevelBuilder.LastLevel.Reset();
         map.EnableTaps(true);
-        map.OnMapAnimationsCompleted();
+        map.PrepareMapDisplays();
     }
 
     private List<MapAnimation> GetMapAnimations(bool isFocusedIn)
