@@ -71,7 +71,7 @@ public sealed class CrownRushEventManager() : AbstractEventManager(KeyCrownRush)
     public static void RestoreCrownStage()
     {
         if (Store.FindValueByKey(KeyCrownRushBackup) is not { } crowns) return;
-        Store.UpdateOrCreateValueByKey(KeyCrownRush + UserIdHelper.Instance.UserId.ToString(CultureInfo.InvariantCulture), crowns);
+        Store.UpdateOrCreateValueByKey(OfPlayer(KeyCrownRush), crowns);
         Store.RemoveKey(KeyCrownRushBackup);
         GeneralEventManager.Instance.CrownRush?.ReadCrowns();
     }

@@ -59,7 +59,7 @@ public abstract class TournamentEventManager(string key, string parkedKey) : Abs
     /// <param name="eventType">Its type.</param>
     protected static void InsertTempEvents(string parked, int eventType)
     {
-        parked += UserIdHelper.Instance.UserId.ToString(CultureInfo.InvariantCulture);
+        parked = OfPlayer(parked);
         if (SimpleDbPropertyDao.Instance.FindValueByKey(parked) is not { } written) return;
         try
         {

@@ -197,8 +197,7 @@ public sealed class TeamChestEventManager() : AbstractEventManager(KeyDisplaySta
     private void SendAnalyticsEvent(IReadOnlyDictionary<InventoryItemType, int>? rewards)
     {
         if (OnceDataHelper.Instance.FindValue(KeyChestInfo) == EventId) return;
-        var progress = ChestEntity?.CurrentStarCount ?? 0;
-        var target = ChestEntity == null ? 0 : ChestTarget;
+        var (progress, target) = ChestEntity is { } team ? (team.CurrentStarCount, ChestTarget) : (0, 0);
         if (rewards == null && progress >= target) return;
         Neighbours.Services.SendTeamChest(EventId, progress, target, rewards);
         OnceDataHelper.Instance.SetValue(KeyChestInfo, EventId);

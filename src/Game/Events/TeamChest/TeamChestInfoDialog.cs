@@ -18,9 +18,17 @@ public sealed class TeamChestInfoDialog : SimpleDialog
     private readonly TeamChestEventManager _chest;
     private readonly TeamChestEntity _team;
     private readonly IReadOnlyList<TeamChestEntity> _members;
+
+    /// <summary>The player's own row; null for one who has come to the team too late.</summary>
+    private readonly TeamChestEntity? _player;
+
     private StarBar _bar = null!;
 
-    private TeamChestInfoDialog(TeamChestEventManager chest, TeamChestEntity team) => (_chest, _team, _members) = (chest, team, chest.ChestMembers);
+    private TeamChestInfoDialog(TeamChestEventManager chest, TeamChestEntity team)
+    {
+        (_chest, _team, _members) = (chest, team, chest.ChestMembers);
+        _player = _members.FirstOrDefault(static member => member.UserId == UserIdHelper.Instance.UserId);
+    }
 
     private TeamChestStatus Status => (TeamChestStatus)_team.Status switch
     {
@@ -29,10 +37,7 @@ public sealed class TeamChestInfoDialog : SimpleDialog
         var status => status,
     };
 
-    /// <summary>The player's own row; null for one who has come to the team too late.</summary>
-    private TeamChestEntity? Player => _members.FirstOrDefault(static member => member.UserId == UserIdHelper.Instance.UserId);
-
-    private bool CanBeOpened => Status == TeamChestStatus.Succeed && Player is { Status: TeamChestEventManager.UserNotClaimed };
+    private bool CanBeOpened => Status == TeamChestStatus.Succeed && _player is { Status: TeamChestEventManager.UserNotClaimed };
 
     /// <summary>Shows the chest, if the backend has told of it.</summary>
     public static void Show()
@@ -50,7 +55,7 @@ public sealed class TeamChestInfoDialog : SimpleDialog
     /// <summary>What stands above the list, and what a tap on the bar tells besides.</summary>
     private (string Info, string? More) FindWords()
     {
-        var hasOpened = Player is { Status: TeamChestEventManager.UserClaimed };
+        var hasOpened = _player is { Status: TeamChestEventManager.UserClaimed };
         return Status switch
         {
             TeamChestStatus.Failed => (Term.TeamChestInfoFailed, hasOpened ? Term.TeamChestInfoClaimed2 : null),
@@ -69,7 +74,7 @@ public sealed class TeamChestInfoDialog : SimpleDialog
         [
             .. _members.Select((member, i) => new RankingRow(i + 1, member.NickName, member.CurrentStarCount)
             {
-                IsOwn = member == Player,
+                IsOwn = member == _player,
                 Remark = member.UserId == _chest.TeamLeader ? Localization.Get(Term.TeamLeader) : null,
             }),
         ]);
