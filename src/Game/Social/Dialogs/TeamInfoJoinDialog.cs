@@ -68,15 +68,8 @@ public sealed class TeamInfoJoinDialog : SimpleDialog
         var type = Localization.Get(team.IsClosed ? Term.Closed : Term.OpenNoun);
         _facts.Words = Localization.Get(Term.TeamFacts, team.Count, Team.MostMembers, team.Level, type);
         _join.EnableButton();
-        var rank = 0;
-        _members.Show([.. answer.TeamMembers
-            .OrderByDescending(static member => member.MaxLevelReached + member.ClScore).ThenByDescending(static member => member.MaxLevelReached)
-            .ThenByDescending(static member => member.HelpWeek).ThenByDescending(static member => member.HelpCount)
-            .Select(member => new RankingRow(++rank, member.Nick, member.MaxLevelReached + member.ClScore)
-            {
-                IsOwn = member.Id == UserIdHelper.Instance.UserId,
-                Remark = member.Id == team.Manager ? Localization.Get(Term.TeamLeader) : null,
-            })]);
+        _members.Show(RankedMember.Rank(answer.TeamMembers.Select(static member =>
+            new RankedMember(member.Id, member.Nick, member.MaxLevelReached, member.ClScore, member.HelpWeek, member.HelpCount)), team.Manager));
         var score = answer.TeamMembers.Sum(static member => member.MaxLevelReached + member.ClScore);
         TeamLeaderboardDAO.Instance.UpdateTeamScoreIfPossibleInAllLeaderboards(team.Id, score);
     }

@@ -50,19 +50,8 @@ internal sealed class MyTeamTab : Component
     private void Show()
     {
         if (_helper.Session.JoinedTeam is not { } team) return;
-        var rank = 0;
-        RankingRow[] rows =
-        [
-            .. team.Members.Values
-                .OrderByDescending(static member => member.MaxLevelReached + member.CLScore).ThenByDescending(static member => member.MaxLevelReached)
-                .ThenByDescending(static member => member.HelpWeek).ThenByDescending(static member => member.HelpCount)
-                .Select(member => new RankingRow(++rank, member.Nick, (int)member.MaxLevelReached + member.CLScore)
-                {
-                    PlayerId = member.Id,
-                    IsOwn = member.Id == UserIdHelper.Instance.UserId,
-                    Remark = member.Id == team.Manager ? Localization.Get(Term.TeamLeader) : null,
-                }),
-        ];
+        var rows = RankedMember.Rank(team.Members.Values.Select(static member =>
+            new RankedMember(member.Id, member.Nick, (int)member.MaxLevelReached, member.CLScore, member.HelpWeek, member.HelpCount)), team.Manager);
         // who reads the list is not sent back to its start for nothing
         if (rows.SequenceEqual(_rows)) return;
         _rows = rows;
