@@ -30,10 +30,10 @@ public sealed class SupportCommand(ReportedMessage reported, string email, strin
                 "Message:" + reported.Words,
                 "Reported Id:" + reported.FromId.ToString(CultureInfo.InvariantCulture),
                 "Reported Name:" + reported.FromName,
-                "User Message: " + Cut(message, MostLetters),
-                "User Email: " + Cut(email, MostLettersOfEmail)),
+                "User Message: " + TextField.Cut(message, MostLetters),
+                "User Email: " + TextField.Cut(email, MostLettersOfEmail)),
             Email = ServiceAddresses.Current.Reports,
-            Language = Cut(UserSettings.Instance.GetLanguage(), MostLettersOfSystem),
+            Language = TextField.Cut(UserSettings.Instance.GetLanguage(), MostLettersOfSystem),
             Device = $"{RuntimeInformation.OSArchitecture}/{RuntimeInformation.OSDescription}",
             Platform = OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux",
             LastUnlockedLevel = (LevelHelper.Instance.GetHighestLevelUserWon() + 1).ToString(CultureInfo.InvariantCulture),
@@ -41,13 +41,11 @@ public sealed class SupportCommand(ReportedMessage reported, string email, strin
             Version = BackendCaller.Version.ToString(CultureInfo.InvariantCulture),
             PaidUser = user.IsPaidUser ? 1 : 0,
             TeamId = (int)user.TeamId,
-            TeamName = Cut(user.TeamName ?? "", MostLettersOfTeam),
+            TeamName = TextField.Cut(user.TeamName ?? "", MostLettersOfTeam),
         };
     }
 
     protected override void Succeeded(byte[]? data) => completed(true);
 
     protected override void Failed(bool mayBeDone) => completed(false);
-
-    private static string Cut(string text, int letters) => text.Length > letters ? text[..letters] : text;
 }
