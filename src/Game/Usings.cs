@@ -1,3 +1,4 @@
 global using Lumo.Engine;
+global using Lumo.Levels;
 global using ITimer = Lumo.Game.Data.ITimer;
-global using MatchType = Lumo.Game.Gameplay.MatchType;
+global using MatchType = Lumo.Levels.MatchType;

@@ -1,6 +1,3 @@
-using Lumo.Game.Gameplay;
-using Lumo.LevelWorkshop.Sources;
-
 namespace Lumo.Benchmarks;
 
 /// <summary>Nine by nine cubes with a goal that is out of reach.</summary>

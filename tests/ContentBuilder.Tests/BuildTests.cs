@@ -1,5 +1,3 @@
-using Lumo.Game.Gameplay;
-
 namespace Lumo.ContentBuilder.Tests;
 
 public class BuildTests : Workshop

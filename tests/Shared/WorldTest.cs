@@ -1,4 +1,3 @@
-
 namespace Lumo.Tests;
 
 /// <summary>A test with a world of its own. A failure inside the world fails the test.</summary>

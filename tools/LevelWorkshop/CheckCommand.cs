@@ -1,6 +1,3 @@
-using Lumo.Game.Gameplay;
-using Lumo.LevelWorkshop.Sources;
-
 namespace Lumo.LevelWorkshop;
 
 /// <summary>Prints all that is wrong with levels: what keeps them from being played, and what from being won.</summary>

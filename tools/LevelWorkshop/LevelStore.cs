@@ -2,7 +2,6 @@ using System.Globalization;
 using Lumo.Engine;
 using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Gameplay;
-using Lumo.LevelWorkshop.Sources;
 
 namespace Lumo.LevelWorkshop;
 

@@ -3,7 +3,6 @@ using Lumo.Game.Core;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
-using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Dialogs;
 

@@ -1,6 +1,5 @@
 using Lumo.Game.Core;
 using Lumo.Game.Data;
-using Lumo.Game.Gameplay;
 
 namespace Lumo.Game.Events;
 

@@ -3,8 +3,8 @@ using System.Text.Json;
 using Lumo.Game.Backend.Client;
 using Lumo.Game.Core;
 using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
+using Lumo.Game.Dialogs;
 
 namespace Lumo.Game.Social;
 

@@ -1,7 +1,6 @@
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
-using Lumo.Game.Dialogs;
 using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Store;

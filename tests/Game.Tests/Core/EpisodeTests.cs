@@ -1,5 +1,5 @@
 using Lumo.Game.Core.Texts;
-using Lumo.Game.Scenes;
+using Lumo.Game.Data;
 
 namespace Lumo.Game.Tests.Core;
 

@@ -1,3 +1,4 @@
+using Lumo.Game.Core;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Scenes;
 

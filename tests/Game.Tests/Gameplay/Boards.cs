@@ -1,6 +1,5 @@
 using Lumo.Game.Gameplay;
 using Lumo.LevelWorkshop.Games;
-using Lumo.LevelWorkshop.Sources;
 
 namespace Lumo.Game.Tests.Gameplay;
 

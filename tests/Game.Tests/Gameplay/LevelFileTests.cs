@@ -1,6 +1,3 @@
-using Lumo.Game.Backend.Protocol;
-using Lumo.Game.Gameplay;
-
 namespace Lumo.Game.Tests.Gameplay;
 
 public class LevelFileTests

@@ -1,8 +1,5 @@
-using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Gameplay;
-using Lumo.LevelWorkshop;
 using Lumo.LevelWorkshop.Games;
-using Lumo.LevelWorkshop.Sources;
 
 namespace Lumo.Game.Tests.Gameplay;
 

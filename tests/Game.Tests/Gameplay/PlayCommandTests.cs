@@ -1,4 +1,3 @@
-using Lumo.LevelWorkshop;
 using Lumo.LevelWorkshop.Play;
 
 namespace Lumo.Game.Tests.Gameplay;

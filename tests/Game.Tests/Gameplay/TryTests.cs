@@ -2,7 +2,6 @@ using Lumo.Game.Core;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Scenes;
-using Lumo.LevelWorkshop.Sources;
 using Lumo.Tests;
 
 namespace Lumo.Game.Tests.Gameplay;

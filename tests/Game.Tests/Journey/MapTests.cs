@@ -1,5 +1,6 @@
 using Lumo.Game.Core;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Display;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Events;

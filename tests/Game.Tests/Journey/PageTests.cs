@@ -1,4 +1,5 @@
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Lists;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Events;

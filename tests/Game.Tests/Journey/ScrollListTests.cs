@@ -1,5 +1,5 @@
 using System.Numerics;
-using Lumo.Game.Scenes;
+using Lumo.Game.Core.Lists;
 using Lumo.Tests;
 
 namespace Lumo.Game.Tests.Journey;

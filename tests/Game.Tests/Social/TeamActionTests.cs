@@ -1,7 +1,6 @@
 using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Data;
 using Lumo.Game.Social;
-using Lumo.Game.Tests.Core.Net;
 
 namespace Lumo.Game.Tests.Social;
 

@@ -7,7 +7,6 @@ using Lumo.Game.Gameplay;
 using Lumo.Game.Tests.Core.Net;
 using Lumo.Game.Tests.Data;
 using Lumo.Game.Variants;
-using Lumo.LevelWorkshop.Sources;
 
 namespace Lumo.Game.Tests.Variants;
 

@@ -1,7 +1,4 @@
 using System.Globalization;
-using Lumo.Game.Gameplay;
-using Lumo.LevelWorkshop;
-using Lumo.LevelWorkshop.Sources;
 
 namespace Lumo.ContentBuilder;
 

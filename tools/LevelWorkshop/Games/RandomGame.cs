@@ -1,6 +1,5 @@
 using Lumo.Engine;
 using Lumo.Game.Gameplay;
-using Lumo.LevelWorkshop.Sources;
 
 namespace Lumo.LevelWorkshop.Games;
 

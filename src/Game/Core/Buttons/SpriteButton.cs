@@ -1,6 +1,6 @@
 using System.Numerics;
 using Lumo.Game.Core.Audio;
-using Lumo.Game.Scenes;
+using Lumo.Game.Core.Lists;
 
 namespace Lumo.Game.Core.Buttons;
 

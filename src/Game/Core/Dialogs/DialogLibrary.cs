@@ -1,5 +1,5 @@
 using System.Numerics;
-using Lumo.Game.Scenes;
+using Lumo.Game.Core.Display;
 
 namespace Lumo.Game.Core.Dialogs;
 

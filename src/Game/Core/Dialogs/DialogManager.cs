@@ -1,4 +1,5 @@
-using Lumo.Game.Scenes;
+using Lumo.Game.Core.Display;
+using Lumo.Game.Core.Lists;
 
 namespace Lumo.Game.Core.Dialogs;
 

@@ -1,4 +1,4 @@
-using Lumo.Game.Scenes;
+using Lumo.Game.Core.Display;
 
 namespace Lumo.Game.Core.Dialogs;
 

@@ -1,5 +1,3 @@
-using Lumo.Game.Scenes;
-
 namespace Lumo.Game.Core.Display;
 
 /// <summary>Stretches a picture to the width of the screen.</summary>

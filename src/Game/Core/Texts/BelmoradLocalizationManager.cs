@@ -1,5 +1,3 @@
-using Lumo.Game.Scenes;
-
 namespace Lumo.Game.Core.Texts;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Lumo.Game.Gameplay;
-
 namespace Lumo.Game.Data;
 
 /// <summary>The managers of the timed events.</summary>

@@ -1,5 +1,5 @@
 using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Data;
+using Lumo.Game.Core.Display;
 using Lumo.Game.Store;
 
 namespace Lumo.Game.Dialogs;

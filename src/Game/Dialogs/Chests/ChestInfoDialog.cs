@@ -1,4 +1,5 @@
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Display;
 using Lumo.Game.Core.Texts;
 
 namespace Lumo.Game.Dialogs;

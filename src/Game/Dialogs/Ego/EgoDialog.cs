@@ -1,8 +1,8 @@
 using Lumo.Game.Core.Audio;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Display;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
-using Lumo.Game.Scenes;
 using Lumo.Game.Store;
 
 namespace Lumo.Game.Dialogs;

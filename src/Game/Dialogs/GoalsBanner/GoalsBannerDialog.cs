@@ -3,9 +3,9 @@ using System.Numerics;
 using Lumo.Game.Core;
 using Lumo.Game.Core.Audio;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Display;
 using Lumo.Game.Core.Figures;
 using Lumo.Game.Gameplay;
-using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Dialogs;
 

@@ -2,8 +2,10 @@ using System.Globalization;
 using System.Numerics;
 using Lumo.Game.Core;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Display;
+using Lumo.Game.Core.Lists;
 using Lumo.Game.Core.Texts;
-using Lumo.Game.Scenes;
+using Lumo.Game.Data;
 
 namespace Lumo.Game.Dialogs;
 

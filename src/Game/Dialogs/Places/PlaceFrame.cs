@@ -1,7 +1,6 @@
 using System.Numerics;
 using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Texts;
-using Lumo.Game.Scenes;
+using Lumo.Game.Data;
 
 namespace Lumo.Game.Dialogs;
 

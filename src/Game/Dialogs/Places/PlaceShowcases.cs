@@ -1,7 +1,7 @@
 using Lumo.Game.Core;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Scenes;
+using Lumo.Game.Core.Display;
 
 namespace Lumo.Game.Dialogs;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Lumo.Game.Core;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 

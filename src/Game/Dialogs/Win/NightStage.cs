@@ -1,7 +1,8 @@
 using System.Numerics;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Display;
+using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
-using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Dialogs;
 

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Display;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Gameplay;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
 using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Events;

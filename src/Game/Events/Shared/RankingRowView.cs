@@ -2,8 +2,8 @@ using System.Globalization;
 using System.Numerics;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Display;
 using Lumo.Game.Core.Texts;
-using Lumo.Game.Dialogs;
 using Lumo.Game.Social;
 
 namespace Lumo.Game.Events;

@@ -1,8 +1,8 @@
 using System.Globalization;
 using System.Numerics;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Display;
 using Lumo.Game.Data;
-using Lumo.Game.Dialogs;
 
 namespace Lumo.Game.Events;
 

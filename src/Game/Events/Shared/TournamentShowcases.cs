@@ -1,5 +1,4 @@
 using Lumo.Game.Core;
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Scenes;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Lumo.Game.Core;
 
 namespace Lumo.Game.Gameplay;
 

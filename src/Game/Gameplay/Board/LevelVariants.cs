@@ -1,5 +1,4 @@
 using System.Globalization;
-using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Core;
 
 namespace Lumo.Game.Gameplay;

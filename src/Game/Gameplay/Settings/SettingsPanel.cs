@@ -1,8 +1,8 @@
 using System.Numerics;
 using Lumo.Game.Core.Audio;
 using Lumo.Game.Core.Buttons;
+using Lumo.Game.Core.Display;
 using Lumo.Game.Data;
-using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Gameplay;
 

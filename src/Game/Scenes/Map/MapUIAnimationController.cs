@@ -3,8 +3,8 @@ using System.Numerics;
 using Lumo.Game.Core;
 using Lumo.Game.Core.Audio;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Display;
 using Lumo.Game.Data;
-using Lumo.Game.Dialogs;
 
 namespace Lumo.Game.Scenes;
 

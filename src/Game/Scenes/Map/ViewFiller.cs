@@ -1,4 +1,5 @@
 using System.Numerics;
+using Lumo.Game.Core.Display;
 
 namespace Lumo.Game.Scenes;
 

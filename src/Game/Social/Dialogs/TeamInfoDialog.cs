@@ -1,8 +1,7 @@
 using System.Globalization;
 using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Texts;
+using Lumo.Game.Core.Display;
 using Lumo.Game.Data;
-using Lumo.Game.Dialogs;
 
 namespace Lumo.Game.Social;
 

@@ -3,7 +3,6 @@ using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
-using Lumo.Game.Dialogs;
 using Lumo.Game.Events;
 using Lumo.Game.Scenes;
 

@@ -1,5 +1,5 @@
 using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Dialogs;
+using Lumo.Game.Core.Display;
 
 namespace Lumo.Game.Social;
 

@@ -1,10 +1,8 @@
 using System.Globalization;
 using System.Numerics;
-using Lumo.Game.Core;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Display;
 using Lumo.Game.Core.Texts;
-using Lumo.Game.Dialogs;
-using Lumo.Game.Events;
 using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Social;

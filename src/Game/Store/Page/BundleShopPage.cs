@@ -1,6 +1,7 @@
 using System.Numerics;
-using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Display;
+using Lumo.Game.Core.Lists;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;

@@ -1,6 +1,5 @@
 using Lumo.Game.Gameplay;
 using Lumo.LevelWorkshop.Games;
-using MatchType = Lumo.Game.Gameplay.MatchType;
 
 namespace Lumo.Game.Tests.Gameplay.Items;
 

@@ -1,5 +1,4 @@
 using Lumo.Game.Gameplay;
-using MatchType = Lumo.Game.Gameplay.MatchType;
 
 namespace Lumo.Game.Tests.Gameplay.Items;
 

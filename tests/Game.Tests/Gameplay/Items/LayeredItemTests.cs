@@ -1,5 +1,4 @@
 using Lumo.Game.Gameplay;
-using Lumo.LevelWorkshop.Games;
 
 namespace Lumo.Game.Tests.Gameplay.Items;
 

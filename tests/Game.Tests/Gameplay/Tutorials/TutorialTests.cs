@@ -1,6 +1,5 @@
 using Lumo.Game.Core;
 using Lumo.Game.Core.Buttons;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 using Lumo.Tests;

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Lumo.Game.Core.Buttons;
+using Lumo.Game.Core.Display;
 using Lumo.Game.Core.Texts;
-using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Core.Dialogs;
 

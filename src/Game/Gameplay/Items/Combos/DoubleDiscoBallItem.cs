@@ -1,4 +1,3 @@
-using Lumo.Game.Core;
 using Lumo.Game.Core.Audio;
 
 namespace Lumo.Game.Gameplay;

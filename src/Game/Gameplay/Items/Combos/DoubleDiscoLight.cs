@@ -1,6 +1,6 @@
 using System.Numerics;
 using Lumo.Game.Core;
-using Lumo.Game.Scenes;
+using Lumo.Game.Core.Display;
 
 namespace Lumo.Game.Gameplay;
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Lumo.Game.Backend.Client;
+using Lumo.Game.Core;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Figures;
 using Lumo.Game.Core.Texts;

@@ -3,6 +3,7 @@ using System.Numerics;
 using Lumo.Game.Core;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Display;
 using Lumo.Game.Core.Texts;
 
 namespace Lumo.Game.Scenes;

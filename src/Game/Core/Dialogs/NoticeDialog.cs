@@ -1,0 +1,18 @@
+using Lumo.Game.Core.Figures;
+
+namespace Lumo.Game.Core.Dialogs;
+
+/// <summary>Hodge tells the player how something has ended.</summary>
+public static class NoticeDialog
+{
+    /// <param name="title">Id of what the ribbon says.</param>
+    /// <param name="message">In the player's language. It may hold what players have written.</param>
+    public static void Show(string title, string message) => DialogManager.Instance.ShowDialog(new Template("NoticeDialog", () =>
+    {
+        var dialog = new GenericMessageDialog { OffsetY = -0.8f };
+        var words = new Text(message) { Style = Inks.Dark, Size = 4.2f, Box = new(5.6f, 1.3f), Wraps = true, Fits = true, Marks = false };
+        return Kit.DialogWithFigure(dialog, title, new(Kit.PanelWidth, 5.6f), HodgeLook.BuildAwake(),
+            new SceneObject("Message", at: new(0, -0.02f)) { words },
+            PushButton.Build(Term.OK, ButtonLook.Mint, new(0, -1.6f), 3.6f, dialog.Close));
+    }));
+}

@@ -1,0 +1,16 @@
+namespace Lumo.Game.Core;
+
+/// <summary>Where an edition of the game is sold.</summary>
+public enum GameVersionType { GooglePlay, OverseasIos, DomesticAndroid }
+
+/// <summary>Tells which edition this is. The one for mainland shops speaks simplified Chinese only.</summary>
+public static class GameVersionManager
+{
+    private static readonly WorldValue<GameVersionType> _gameVersion = new(GameVersionType.GooglePlay);
+
+    public static GameVersionType GameVersion
+    {
+        get => _gameVersion.Value;
+        set => _gameVersion.Value = value;
+    }
+}

@@ -1,0 +1,65 @@
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Texts;
+using Lumo.Game.Data;
+using Lumo.Game.Social;
+
+namespace Lumo.Game.Dialogs;
+
+/// <summary>Asks players for a name who are new to the teams.</summary>
+public sealed class SocialCreateUserDialog : SimpleDialog
+{
+    private const int NickNameCharacterLimit = 15;
+
+    private readonly Action<string?> _answer;
+    private readonly SceneObject _input = InputBox.Build(Term.TeamNick, new(0, -0.05f), new(5.6f, 1.1f), NickNameCharacterLimit);
+    private readonly PushButton _continue;
+    private string? _nick;
+
+    private SocialCreateUserDialog(Action<string?> answer)
+    {
+        _answer = answer;
+        var button = PushButton.Build(Term.Continue, ButtonLook.Mint, new(0, -1.8f), 4.2f, PostNick);
+        _continue = button.Get<PushButton>()!;
+        Name.Changed += OnTextChange;
+    }
+
+    private TextField Name => _input.Get<TextField>()!;
+
+    /// <param name="answer">Told of the name, or null for a player who would rather not have one.</param>
+    public static void Show(Action<string?> answer) =>
+        DialogManager.Instance.ShowDialog(new Template("SocialCreateUserDialog", () => new SocialCreateUserDialog(answer).Build()));
+
+    public override void OnDialogClosed()
+    {
+        base.OnDialogClosed();
+        _answer(_nick);
+    }
+
+    protected override void PlayedIn() => Name.Focus();
+
+    private void OnTextChange(string text)
+    {
+        Name.Value = text = RegexLib.GetAvailableCharacters(text).TrimStart();
+        if (RegexLib.IsLongEnough(text)) _continue.EnableButton();
+        else _continue.DisableButton();
+    }
+
+    private void PostNick()
+    {
+        var nick = Name.Value.Trim();
+        if (!BadWordFilter.GetFilter().IsWordValid(nick, UserSettings.Instance.GetLanguage()))
+        {
+            SocialHelper.ShowError(Term.Error_InvalidName);
+            return;
+        }
+        _nick = nick;
+        Close();
+    }
+
+    private SceneObject Build()
+    {
+        _continue.DisableButton();
+        return Kit.Dialog(this, Term.TeamNick, new(Kit.PanelWidth, 6.2f),
+            Kit.Paragraph(Term.TeamNickMessage, new(0, 1.3f), Inks.Dark, 4, new(4.6f, 1.2f)), _input, _continue.Object);
+    }
+}

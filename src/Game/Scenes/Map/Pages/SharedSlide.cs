@@ -1,0 +1,68 @@
+using Lumo.Game.Core;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Display;
+using Lumo.Game.Data;
+using Lumo.Game.Social;
+
+namespace Lumo.Game.Scenes;
+
+/// <summary>
+/// The teams and the rankings share a place beside the map. A button in the corner turns from one to the other. Who can't use
+/// teams yet, or at all, sees the rankings first.
+/// </summary>
+public sealed class SharedSlide : Component
+{
+    /// <summary>Where it lies, seen from the map.</summary>
+    public const int Slide = 1;
+
+    private static readonly WorldValue<SharedSlide?> _instance = new();
+
+    private readonly SceneObject _teams, _ranking, _toTeams, _toRanking;
+
+    private readonly TabBar _tabs;
+
+    private SharedSlide(SceneObject teams, SceneObject ranking, TabBar tabs)
+    {
+        (_teams, _ranking, _tabs) = (teams, ranking, tabs);
+        (_toTeams, _toRanking) = (Button(Art.Ui.Team, true), Button(Art.Ui.Cup, false));
+        Show(LevelHelper.Instance.GetHighestLevelUserWon() >= SocialHelper.FirstLevel && SocialSession.Exists);
+    }
+
+    /// <param name="teams">One page.</param>
+    /// <param name="ranking">The other.</param>
+    /// <param name="tabs">Names the one that is to be seen.</param>
+    public static SceneObject Build(SceneObject teams, SceneObject ranking, TabBar tabs)
+    {
+        var shared = new SharedSlide(teams, ranking, tabs);
+        return new SceneObject("SharedSlide")
+        {
+            shared, teams, ranking,
+            new SceneObject("Corner") { new ScreenAnchor(new(1, 1)), new SortingGroup { Layer = Layers.UI, Order = 1 }, shared._toTeams, shared._toRanking },
+        };
+    }
+
+    /// <summary>Leads the player to the teams.</summary>
+    public static void GoToTeams()
+    {
+        _instance.Value.OrNull()?.Show(teams: true);
+        MapManager.Instance?.Container.SlideToPosition(Slide);
+    }
+
+    protected override void OnWake() => _instance.Value = this;
+
+    private void Show(bool teams)
+    {
+        (_teams.Active, _ranking.Active, _toTeams.Active, _toRanking.Active) = (teams, !teams, !teams, teams);
+        if (teams) _tabs.Rename(Slide, Art.Ui.Team, Term.TabTeams);
+        else _tabs.Rename(Slide, Art.Ui.Cup, Term.TabRanking);
+    }
+
+    private SceneObject Button(Picture picture, bool teams)
+    {
+        var button = Kit.RoundButton(Art.Ui.KnobMint, () => Show(teams), new(-0.58f, -1.58f));
+        button.LocalScale *= 0.88f;
+        button.Add(ItemPictures.Draw(picture, new(0, 0.06f), 0.62f));
+        button.AnswerOnMap();
+        return button;
+    }
+}

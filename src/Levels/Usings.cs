@@ -1,0 +1,2 @@
+global using Lumo.Engine;
+global using MatchType = Lumo.Levels.MatchType;
