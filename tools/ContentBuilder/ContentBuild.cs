@@ -27,8 +27,9 @@ public sealed class ContentBuild(string content, string artifacts, ResultCache c
         var texts = TextTable.Read(Path.Combine(content, "texts"));
         var words = WordLists.Jobs(Path.Combine(content, "texts"));
         var effects = new EffectFiles(Path.Combine(content, "effects"));
+        var tables = TableBuild.Jobs(Path.Combine(content, "tables"));
         var levels = LevelBuild.Jobs(Path.Combine(content, "levels"));
-        Job[] jobs = [.. art.Jobs.Concat(sounds).Select(Keep), texts.Job, .. words, .. levels, .. effects.Jobs];
+        Job[] jobs = [.. art.Jobs.Concat(sounds).Select(Keep), texts.Job, .. words, .. tables, .. levels, .. effects.Jobs];
         File.Delete(inputsPath);
         var made = output.Make(jobs);
         WriteCode("Art", ArtCode.Write(art.Pictures));

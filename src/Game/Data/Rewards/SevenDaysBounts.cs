@@ -13,16 +13,10 @@ public static class SevenDaysBounts
 
     private const string KeyNumber = "sevendaysbounts_number", KeyTakenOn = "sevendaysbounts_dt", DateFormat = "yyyy-MM-dd HH:mm:ss";
 
-    public static IReadOnlyList<IReadOnlyList<(InventoryItemType Item, int Amount)>> Days { get; } =
-    [
-        [(InventoryItemType.Rocket, 1)],
-        [(InventoryItemType.Coins, 15)],
-        [(InventoryItemType.Bomb, 1)],
-        [(InventoryItemType.Hammer, 1)],
-        [(InventoryItemType.Coins, 25)],
-        [(InventoryItemType.BoxingGlove, 1)],
-        [(InventoryItemType.Coins, 50), (InventoryItemType.DiscoBall, 1), (InventoryItemType.Dice, 1)],
-    ];
+    private static readonly WorldValue<IReadOnlyList<IReadOnlyList<(InventoryItemType, int)>>> _days =
+        new(static () => [.. UDataManager.All<DailyPresent>().Select(static day => day.Presents)]);
+
+    public static IReadOnlyList<IReadOnlyList<(InventoryItemType Item, int Amount)>> Days => _days.Value;
 
     /// <summary>Whether there is one to take today.</summary>
     public static bool IsAvailable => LevelHelper.Instance.GetHighestLevelUserWon() >= MinLevel && IsNewDay;

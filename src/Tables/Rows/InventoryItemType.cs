@@ -1,4 +1,4 @@
-namespace Lumo.Game.Data;
+namespace Lumo.Tables;
 
 /// <summary>What the player can own. The numbers are stored.</summary>
 public enum InventoryItemType
@@ -14,7 +14,7 @@ public enum InventoryItemType
     Extra5Moves,
     Dice,
 
-    /// <summary>A set of <see cref="Data.UserType"/> bits.</summary>
+    /// <summary>A set of bits that tell what is known of the player.</summary>
     UserType,
     Stars,
 
