@@ -38,7 +38,7 @@ static void Play(Options options)
     });
     if (options.Level is { } level)
         using (world.Bind())
-            LevelBuilder.CurrentLevelNo = level;
+            LevelBuilder.Request = new LevelRequest(level);
     world.Scenes.Load(options.Scene ?? GameScenes.First);
     using var window = new GameWindow(world, Art.Logo.AppIcon.Texture);
     if (tour == null) window.Play(options.Speed);

@@ -15,6 +15,6 @@ public static class GameScenes
         [HalyardSceneManager.GetSceneName(Scenes.Scenes.Start)] = StartSceneController.Build,
         [HalyardSceneManager.GetSceneName(Scenes.Scenes.Empty)] = static () => { },
         [HalyardSceneManager.GetSceneName(Scenes.Scenes.Map)] = MapScene.Build,
-        [HalyardSceneManager.GetSceneName(Scenes.Scenes.GamePlay)] = static () => GameplayScene.Build(new DialogLevelHost()),
+        [HalyardSceneManager.GetSceneName(Scenes.Scenes.GamePlay)] = static () => GameplayScene.Build(new PlayerLevelHost()),
     };
 }

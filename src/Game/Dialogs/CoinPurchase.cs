@@ -1,5 +1,6 @@
 using Lumo.Game.Core.Audio;
 using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
 using Lumo.Game.Store;
 
 namespace Lumo.Game.Dialogs;
@@ -34,8 +35,8 @@ internal sealed class CoinPurchase(StoreData package, string name, string? lifeR
                 AudioManager.Play(AudioTag.UiLifeFill);
                 LifeStatusHelper.Instance.Refill();
                 break;
-            // moves are for the level that asks for them
             case InventoryItemType.Extra5Moves:
+                LevelTry.Pay(package.Price);
                 break;
             default:
                 AudioManager.Play(AudioTag.UiBuyBooster);

@@ -93,8 +93,8 @@ internal static class LevelDialogShowcases
         LevelHelper.Instance.SaveOrUpdateLevel(6, 1000, 3);
         InventoryHelper.Instance.SetInitialValues();
         InventoryHelper.Instance.SetItemAmount(InventoryItemType.Rocket, 3, notSynced: false, syncNow: false);
-        LevelBuilder.CurrentLevelNo = 7;
-        GameplayScene.Build(new DialogLevelHost());
+        LevelBuilder.Request = new LevelRequest(7);
+        GameplayScene.Build(new PlayerLevelHost());
         new Sequence().CallAt(3, static () => LevelBuilder.ActiveLevel!.LostLevelWithoutExtraMoves());
     }
 

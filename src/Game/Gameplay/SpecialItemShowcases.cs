@@ -55,7 +55,7 @@ internal static class SpecialItemShowcases
 
     private static void Show(string board, params (int X, int Y)[] taps)
     {
-        LevelBuilder.GivenLevel = Read(board);
+        LevelBuilder.Request = new LevelRequest(1) { File = Read(board) };
         GameplayScene.Build(new Host());
         Routine.InScene(Play(taps));
     }

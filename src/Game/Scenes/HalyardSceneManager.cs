@@ -64,6 +64,13 @@ public sealed class HalyardSceneManager : Component, IInputRule
         _currentSceneManager.Value = made;
     }
 
+    /// <summary>Leads the player into a level.</summary>
+    public static void Play(LevelRequest level)
+    {
+        LevelBuilder.Request = level;
+        Load(Scenes.GamePlay);
+    }
+
     /// <param name="scene">Where to go.</param>
     /// <param name="bottomLineKey">Id of a text that tells why the player has to wait, or null.</param>
     public static void Load(Scenes scene, string? bottomLineKey = null)
@@ -109,6 +116,7 @@ public sealed class HalyardSceneManager : Component, IInputRule
         // whatever went wrong, the player must get out of here
         if (!ready && isLast && scene != Scenes.Map)
         {
+            if (scene == Scenes.GamePlay) LevelBuilder.LastLevel.Failed();
             Complete(scene);
             Load(Scenes.Map);
             yield break;

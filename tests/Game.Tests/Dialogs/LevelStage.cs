@@ -12,7 +12,7 @@ namespace Lumo.Game.Tests.Dialogs;
 public abstract class LevelStage() : WorldTest(new WorldOptions
 {
     Log = _ => { },
-    Scenes = new Dictionary<string, Action> { ["GamePlayScene"] = () => GameplayScene.Build(new DialogLevelHost()), ["NewMapScene"] = BuildMap },
+    Scenes = new Dictionary<string, Action> { ["GamePlayScene"] = () => GameplayScene.Build(new PlayerLevelHost()), ["NewMapScene"] = BuildMap },
 })
 {
     /// <summary>The left pair wins it, the right one is a wasted move.</summary>
@@ -41,11 +41,12 @@ public abstract class LevelStage() : WorldTest(new WorldOptions
     }
 
     /// <summary>Begins a level and lets the goals be shown.</summary>
-    protected void Play(int level)
+    /// <param name="level">Its number.</param>
+    /// <param name="source">What it is like.</param>
+    /// <param name="items">Special items that the player takes along.</param>
+    protected void Play(int level, string source = Source, params IReadOnlyList<ItemType> items)
     {
-        LevelBuilder.CurrentLevelNo = level;
-        LevelBuilder.GivenLevel = LevelSource.Read("test", level, Source);
-        HalyardSceneManager.Load(Scenes.Scenes.GamePlay);
+        HalyardSceneManager.Play(new LevelRequest(level) { File = LevelSource.Read("test", level, source), Items = items });
         Seconds(3);
     }
 

@@ -17,7 +17,7 @@ public sealed class PrelevelTests : LevelStage
         Own(InventoryItemType.DiscoBall, 2);
         foreach (var booster in (int[])[2, 0, 0, 0]) Tap(dialog.Boosters[booster].Object);
         Press("Play");
-        Assert.Equal([ItemType.Rocket, ItemType.DiscoBall], BoosterSelectDialog.LatestSelectedItems);
+        Assert.Equal([ItemType.Rocket, ItemType.DiscoBall], LevelBuilder.Request.Items);
         Assert.Equal((Scenes.Scenes.GamePlay, 7, "Map"), (HalyardSceneManager.CurrentScene, LevelBuilder.CurrentLevelNo, LevelBuilder.LevelStartType));
     }
 

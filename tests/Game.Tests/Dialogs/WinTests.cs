@@ -47,22 +47,6 @@ public sealed class WinTests : LevelStage
         Assert.Equal((Scenes.Scenes.Map, 8, 6), (HalyardSceneManager.CurrentScene, LevelHelper.Instance.GetHighestLevelUserWon(), Amount(InventoryItemType.Stars)));
     }
 
-    /// <summary>The cheering takes a while, and not everybody waits for its end.</summary>
-    [Theory]
-    [InlineData(1, 8)]
-    [InlineData(0, 7)]
-    public void Who_closes_the_game_while_the_friends_cheer_has_won(int won, int highest)
-    {
-        Reach(7);
-        Play(8);
-        if (won == 1) TapCube(0);
-        Seconds(3);
-        Assert.Null(Current);
-        var levels = LevelHelper.Instance;
-        World.Dispose();
-        Assert.Equal(highest, levels.GetHighestLevelUserWon());
-    }
-
     [Theory]
     [InlineData(6, "Rocket 3, Bomb 3, DiscoBall 3", true, false)]
     [InlineData(7, "", false, false)]

@@ -83,11 +83,11 @@ public sealed class CrownRushTests : WorldTest
     {
         Registry.LevelWon(3);
         Registry.LevelWon(3);
-        Registry.LevelStarted();
-        if (brokeOff) GamePlayCrash.SetGamePlayCrash();
+        LevelTry.Begin();
+        if (!brokeOff) LevelTry.Suspend();
         // the next run of the program finds what is stored
         CrownRushEventManager.Announce();
-        GamePlayCrash.RestoreGamePlayCrash();
+        LevelTry.Recover();
         Assert.Equal(crowns, Rush.CrownStage);
         Assert.Equal(brokeOff, Store.FindValueByKey(Backup) == null);
     }

@@ -216,7 +216,7 @@ public sealed class LevelScreenTests : WorldTest, ILevelHost
     private void Start()
     {
         _host.Value = this;
-        LevelBuilder.GivenLevel = LevelSource.Read("test", 1, Source);
+        LevelBuilder.Request = new LevelRequest(1) { File = LevelSource.Read("test", 1, Source) };
         World.Scenes.Load("Level");
         Step(5);
     }

@@ -2,16 +2,12 @@ using Lumo.Game.Core;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Scenes;
-using Lumo.Tests;
+using Lumo.Game.Tests.Dialogs;
 
 namespace Lumo.Game.Tests.Gameplay;
 
 /// <summary>What a try at a level costs the player, and what comes back.</summary>
-public sealed class TryTests() : WorldTest(new WorldOptions
-{
-    Log = _ => { },
-    Scenes = new Dictionary<string, Action> { ["GamePlayScene"] = () => GameplayScene.Build(new Host()), ["NewMapScene"] = () => { } },
-})
+public sealed class TryTests : LevelStage
 {
     private const string Source = """
         moves 9
@@ -22,22 +18,47 @@ public sealed class TryTests() : WorldTest(new WorldOptions
         r r r r
         """;
 
-    private static int Lives => LifeStatusHelper.Instance.GetNumberOfLives();
-
+    /// <summary>Wherever the program breaks off, the next start finds a try and what it has cost, or neither.</summary>
     [Fact]
-    public void The_life_comes_back_after_a_win_and_after_a_program_that_broke_off()
+    public void What_a_try_costs_comes_back_after_a_win_and_after_a_program_that_broke_off()
     {
-        Start(Source);
+        Reach(7);
+        Play(8);
         Assert.Equal(4, Lives);
-        TapListener.Instance!.Tap(LevelBuilder.ActiveLevel!.CurrentGrid[0, 0]);
-        Seconds(4);
-        Assert.True(LevelBuilder.ActiveLevel!.LevelWon);
-        GamePlayCrash.RestoreGamePlayCrash();
-        Assert.Equal(5, Lives);
+        LevelTry.Recover();
+        Assert.Equal((5, 7, 200), (Lives, LevelHelper.Instance.GetHighestLevelUserWon(), Amount(InventoryItemType.Coins)));
 
-        Start(Source);
-        GamePlayCrash.RestoreGamePlayCrash();
-        Assert.Equal(5, Lives);
+        Play(8);
+        RunOutOfMoves();
+        Press("Play on");
+        Assert.Equal((4, 150), (Lives, Amount(InventoryItemType.Coins)));
+        LevelTry.Recover();
+        Assert.Equal((5, 200), (Lives, Amount(InventoryItemType.Coins)));
+
+        Play(8);
+        TapCube(0);
+        Seconds(2);
+        Assert.Equal((5, 7), (Lives, LevelHelper.Instance.GetHighestLevelUserWon()));
+        LevelTry.Recover();
+        LevelTry.Recover();
+        Assert.Equal((5, 8, 200), (Lives, LevelHelper.Instance.GetHighestLevelUserWon(), Amount(InventoryItemType.Coins)));
+    }
+
+    /// <summary>Who ends the program in a level has been warned.</summary>
+    [Fact]
+    public void A_level_is_given_up_by_a_player_who_ends_the_game_and_goes_on_for_one_who_comes_back()
+    {
+        Reach(7);
+        FocusListener.Init();
+        Play(8);
+        World.Pause(true);
+        Assert.False(LevelTry.IsOpen);
+        World.Pause(false);
+        Assert.True(LevelTry.IsOpen);
+        WinLevel();
+        World.Pause(true);
+        World.Pause(false);
+        Assert.False(LevelTry.IsOpen);
     }
 
     [Theory]
@@ -52,11 +73,11 @@ public sealed class TryTests() : WorldTest(new WorldOptions
     public void Some_players_get_more_moves_after_many_tries(string? rule, int tries, int extraMoves)
     {
         if (rule != null) AbDataHelper.Instance.WriteValue(AbDataHelper.KeyLevelMove, rule);
-        LevelBuilder.CurrentLevelNo = 7;
-        for (var i = 0; i < tries; i++) LevelTries.IncreaseLevelTryCount();
-        Assert.Equal(extraMoves, LevelTries.LevelMoveABCount());
-        LevelBuilder.CurrentLevelNo = 8;
-        Assert.Equal(rule == "0,3" ? 5 : 0, LevelTries.LevelMoveABCount());
+        LevelBuilder.Request = new LevelRequest(7);
+        for (var i = 0; i < tries; i++) TryCount.Increase();
+        Assert.Equal(extraMoves, TryCount.ExtraMoves());
+        LevelBuilder.Request = new LevelRequest(8);
+        Assert.Equal(rule == "0,3" ? 5 : 0, TryCount.ExtraMoves());
     }
 
     [Fact]
@@ -84,77 +105,57 @@ public sealed class TryTests() : WorldTest(new WorldOptions
     [Fact]
     public void Chosen_items_cost_something_when_they_have_found_a_place()
     {
-        foreach (var type in (InventoryItemType[])[InventoryItemType.Rocket, InventoryItemType.Bomb, InventoryItemType.DiscoBall])
-            InventoryHelper.Instance.SetItemAmount(type, 3, notSynced: false, syncNow: false);
+        Reach(7);
+        foreach (var type in (InventoryItemType[])[InventoryItemType.Rocket, InventoryItemType.Bomb, InventoryItemType.DiscoBall]) Own(type, 3);
         Neighbours.Events = new Crowns();
-        Start(Source, "name chosen");
+        Play(8, Source, ItemType.Rocket, ItemType.Bomb, ItemType.DiscoBall);
         Seconds(3);
-        Assert.Equal("Rocket Rocket Bomb Bomb", string.Join(' ', LevelBuilder.ActiveLevel!.CurrentGrid.WalkOnExistings()
+        Assert.Equal("Rocket Rocket Bomb Bomb", string.Join(' ', Level.CurrentGrid.WalkOnExistings()
             .Select(cell => cell.CurrentItem!.GetItemType()).OrderDescending()));
         Assert.Equal((2, 2, 3), (Amount(InventoryItemType.Rocket), Amount(InventoryItemType.Bomb), Amount(InventoryItemType.DiscoBall)));
-        Assert.Equal(0, LevelBuilder.ActiveLevel.Busy);
-
-        static int Amount(InventoryItemType type) => InventoryHelper.Instance.GetItemAmount(type);
+        Assert.Equal(0, Level.Busy);
     }
 
     [Fact]
     public void Another_try_starts_from_the_beginning()
     {
-        Start(Source.Replace("r r r r", "r r y y"));
-        var first = LevelBuilder.ActiveLevel!;
-        TapListener.Instance!.Tap(first.CurrentGrid[0, 0]);
+        Reach(7);
+        Play(8, Source.Replace("r r r r", "r r y y"));
+        var first = Level;
+        TapCube(0);
         Seconds(2);
         // as after many taps: the next cubes of the pool have been on the board before
         while (SolidColorLook.Resources.Template!.CountPooled() > 2) SolidColorLook.Resources.Template!.Spawn();
         first.CurrentLevelBuilder.RetryLevel();
-        Seconds(4);
-        var second = LevelBuilder.ActiveLevel!;
+        Seconds(6);
+        var second = Level;
         Assert.NotSame(first, second);
         Assert.Equal((0, 9, 4, 0), (second.Busy, second.MovesLeft, second.Goals[0].Count, ScoreManager.Score));
         Assert.Equal(4, second.CurrentGrid.WalkOnExistings().Count(cell => cell.HasItem && cell.CurrentItem != null));
         Assert.Equal((3, "TryAgain"), (Lives, LevelBuilder.LevelStartType));
-        TapListener.Instance!.Tap(second.CurrentGrid[0, 0]);
+        TapCube(0);
         Seconds(2);
         Assert.Equal((0, 2), (second.Busy, second.Goals[0].Count));
     }
 
     [Theory]
-    [InlineData("no file", "")]
-    [InlineData("a damaged one", "moves 0")]
-    [InlineData("a failure on the way", "name breaks")]
-    public void A_level_that_can_not_be_built_costs_nothing_and_leads_back_to_the_map(string _, string flaw)
+    [InlineData("a file that is missing")]
+    [InlineData("one without sense")]
+    [InlineData("a failure on the way")]
+    public void A_level_that_can_not_be_built_costs_nothing_and_leads_back_to_the_map(string flaw)
     {
-        Start(flaw.Length == 0 ? null : Source + "\n", flaw);
-        Assert.Equal((Scenes.Scenes.Map, "NewMapScene", 5), (HalyardSceneManager.CurrentScene, World.Scenes.Current, Lives));
-        Assert.Null(LevelBuilder.ActiveLevel);
-    }
-
-    private void Start(string? source, string flaw = "")
-    {
-        LifeStatusHelper.Instance.Refill();
-        LevelBuilder.CurrentLevelNo = 9999;
-        LevelBuilder.GivenLevel = source == null ? null : LevelSource.Read("test", 1, flaw.Length == 0 ? source : source.Replace("moves 9", "moves 9\n" + flaw));
-        HalyardSceneManager.Load(Scenes.Scenes.GamePlay);
+        Reach(7);
+        if (flaw.EndsWith("way", StringComparison.Ordinal)) Neighbours.Events = new Trap();
+        HalyardSceneManager.Play(new LevelRequest(9999) { File = flaw.EndsWith("missing", StringComparison.Ordinal) ? null : LevelSource.Read("test", 1, flaw.EndsWith("sense", StringComparison.Ordinal) ? Source.Replace("moves 9", "moves 0") : Source) });
         Step(10);
+        Assert.Contains("Level 9999", Assert.Single(TakeFailures()).Message, StringComparison.Ordinal);
+        Assert.Equal((Scenes.Scenes.Map, "NewMapScene", 5), (HalyardSceneManager.CurrentScene, World.Scenes.Current, Lives));
+        Assert.True(LevelBuilder.ActiveLevel == null && LevelBuilder.LastLevel.HasFailed);
     }
 
-    private sealed class Host : PlayerLevelHost
+    private sealed class Trap : IEventRegistry
     {
-        public override IReadOnlyList<ItemType> TakeChosenItems() =>
-            LevelBuilder.GivenLevel!.Name!.EndsWith("chosen", StringComparison.Ordinal) ? [ItemType.Rocket, ItemType.Bomb, ItemType.DiscoBall] : [];
-
-        public override void CoverScreen() { }
-        public override void UncoverScreen() { }
-
-        public override void ShowGoals(Level level, Action closed)
-        {
-            if (level.Name.EndsWith("breaks", StringComparison.Ordinal)) throw new InvalidOperationException();
-            closed();
-        }
-
-        public override void OfferMoves(Level level) { }
-        public override void ShowLoss(Level level) { }
-        public override void ShowWin(Level level) { }
+        public void LevelStarted() => throw new InvalidOperationException();
     }
 
     private sealed class Crowns : IEventRegistry

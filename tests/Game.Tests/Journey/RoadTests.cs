@@ -33,15 +33,20 @@ public sealed class RoadTests : SavedGameTest
         {
             road.UntilMap();
             Assert.Equal((3, coins, 4), (MapManager.Instance!.CurrentLevelNo, InventoryHelper.Instance.CachedCoin, LifeStatusHelper.Instance.GetNumberOfLives()));
-            Assert.False(GamePlayCrash.IsSet);
+            Assert.False(LevelTry.IsOpen);
         }
     }
 
-    /// <summary>What lies on the disk in the middle of a level is what a program that breaks off leaves behind.</summary>
+    /// <summary>
+    /// What lies on the disk in the middle of a level is what a program that breaks off leaves behind. It costs neither life nor
+    /// win. Who closes the game has lost the level, unless it is won and the friends cheer. The next start begins level 1 again.
+    /// </summary>
     [Theory]
-    [InlineData(false, 0, 4)]
-    [InlineData(true, 1, 5)]
-    public void A_program_that_breaks_off_in_a_level_costs_neither_life_nor_win(bool cheers, int highest, int lives)
+    [InlineData(false, false, 0, 4)]
+    [InlineData(false, true, 0, 3)]
+    [InlineData(true, false, 1, 5)]
+    [InlineData(true, true, 1, 5)]
+    public void A_level_that_had_no_end_is_settled_by_the_next_start(bool cheers, bool closes, int highest, int lives)
     {
         using var left = new SavedGame();
         using (var road = new Road(Game.Folder))
@@ -53,7 +58,7 @@ public sealed class RoadTests : SavedGameTest
             Assert.Equal(0, LevelHelper.Instance.GetHighestLevelUserWon());
             foreach (var file in Directory.GetFiles(Game.Folder)) File.Copy(file, Path.Combine(left.Folder, Path.GetFileName(file)));
         }
-        using (var road = new Road(left.Folder))
+        using (var road = new Road(closes ? Game.Folder : left.Folder))
         {
             if (cheers) road.UntilMap();
             else road.UntilLevel(1);

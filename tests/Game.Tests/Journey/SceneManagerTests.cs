@@ -27,7 +27,7 @@ public sealed class SceneManagerTests : WorldTest
             {
                 built.Add("level " + LevelBuilder.CurrentLevelNo);
                 if (LevelBuilder.CurrentLevelNo == 13) throw new InvalidOperationException("bad luck");
-                GameplayScene.Build(new DialogLevelHost());
+                GameplayScene.Build(new PlayerLevelHost());
             },
         },
     })
@@ -64,8 +64,7 @@ public sealed class SceneManagerTests : WorldTest
     [Fact]
     public void A_scene_that_fails_leads_to_the_map_and_not_into_endless_waiting()
     {
-        LevelBuilder.CurrentLevelNo = 13;
-        HalyardSceneManager.Load(Scenes.Scenes.GamePlay);
+        HalyardSceneManager.Play(new LevelRequest(13));
         Seconds(6);
         Assert.Equal(2, TakeFailures().Count);
         Assert.Equal((Scenes.Scenes.Map, false, false), (HalyardSceneManager.CurrentScene, HalyardSceneManager.IsInLoading, Screen.IsLoadingBeingDiplayed));

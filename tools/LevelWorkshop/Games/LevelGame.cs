@@ -30,8 +30,7 @@ public sealed class LevelGame : IDisposable
         });
         _world.Drawing.IsWatched = watched;
         using var _ = _world.Bind();
-        LevelBuilder.CurrentLevelNo = number;
-        LevelBuilder.GivenLevel = level;
+        LevelBuilder.Request = new LevelRequest(number) { File = level };
         _world.Scenes.Load("GamePlay");
         _world.Step();
         Settle();

@@ -14,6 +14,12 @@ public interface IServices
     /// <summary>The player has another name.</summary>
     void SendChangeName(string before, string now) { }
 
+    /// <summary>A level has been set up.</summary>
+    /// <param name="levelNo">Its number.</param>
+    /// <param name="startType">How the player came to it: "Map", "TryAgain" or "Automatic".</param>
+    /// <param name="name">Its name in the file.</param>
+    void SendLevelStart(int levelNo, string startType, string name) { }
+
     /// <summary>A level is over and the player leaves it.</summary>
     void SendLevelEnd(LevelEndData data) { }
 

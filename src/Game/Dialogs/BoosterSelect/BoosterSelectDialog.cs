@@ -13,17 +13,10 @@ public abstract class BoosterSelectDialog : SimpleDialog
 
     private const float Pitch = 1.95f;
 
-    private static readonly WorldValue<IReadOnlyList<ItemType>> _latestSelectedItems = new([]);
-
-    /// <summary>The choice for the next level, which takes it when it starts.</summary>
-    public static IReadOnlyList<ItemType> LatestSelectedItems
-    {
-        get => _latestSelectedItems.Value;
-        set => _latestSelectedItems.Value = value;
-    }
-
     public IReadOnlyList<PrelevelDialogBooster> Boosters { get; } =
         [new(InventoryItemType.Rocket), new(InventoryItemType.Bomb), new(InventoryItemType.DiscoBall)];
+
+    protected IReadOnlyList<ItemType> SelectedItems => [.. Boosters.Where(static booster => booster.IsSelected).Select(static booster => booster.BoardItem)];
 
     /// <summary>It starts the next scene itself and stays in sight until that is there.</summary>
     public override bool ShouldBeClosedOnSceneChange() => false;
@@ -38,9 +31,6 @@ public abstract class BoosterSelectDialog : SimpleDialog
         var locked = LevelHelper.Instance.GetHighestLevelUserWon() < LastLevelWithoutBoosters;
         foreach (var booster in Boosters) booster.Init(locked, this);
     }
-
-    protected IReadOnlyList<ItemType> PopulateSelectedSpecialItems() =>
-        [.. Boosters.Where(static booster => booster.IsSelected).Select(static booster => booster.BoardItem)];
 
     /// <summary>The boosters in a row.</summary>
     protected SceneObject BuildBoosters(float y)

@@ -112,7 +112,7 @@ public sealed class EgoDialog : SimpleDialog
 
     private void Lose()
     {
-        if (_level != null) LostDialog.Show(_level);
+        if (_level != null) PlayerLevelHost.Lose(_level);
     }
 
     /// <summary>Whether it is the turn of a free offer. It stays so until one is taken.</summary>

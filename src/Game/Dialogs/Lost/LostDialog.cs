@@ -33,10 +33,6 @@ public sealed class LostDialog : BoosterSelectDialog
     public override void DialogCreated()
     {
         base.DialogCreated();
-        LevelBuilder.LastLevel.Lost();
-        LatestSelectedItems = [];
-        GamePlayCrash.ResetGamePlayCrash();
-        Neighbours.Events.LevelLost();
         Neighbours.Publisher.ShowAD(AdMoment.Loss);
     }
 
@@ -73,11 +69,7 @@ public sealed class LostDialog : BoosterSelectDialog
     {
         if (LifeStatusHelper.Instance.CurrentLifeData().LivesCount < 1)
             OutOfLivesDialog.Show(OutOfLivesDialog.StatusTryAgain, () => Show(_currentLevel, shouldPlayStinger: false));
-        else
-        {
-            LatestSelectedItems = PopulateSelectedSpecialItems();
-            _currentLevel.CurrentLevelBuilder.RetryLevel();
-        }
+        else _currentLevel.CurrentLevelBuilder.RetryLevel(SelectedItems);
         Neighbours.Services.SendLevelEnd(_levelEndData);
     }
 

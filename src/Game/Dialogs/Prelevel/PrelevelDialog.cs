@@ -51,12 +51,6 @@ public sealed class PrelevelDialog : BoosterSelectDialog
     public static void ShowStage() =>
         DialogManager.Instance.ShowDialog(CLTemplate).Get<PrelevelDialog>()!.SetContent(ChampionsLeagueHelper.Instance.Level, onComplete: null);
 
-    public override void DialogCreated()
-    {
-        base.DialogCreated();
-        LatestSelectedItems = [];
-    }
-
     public void SetContent(int levelNo, Action? onComplete)
     {
         (_levelNo, _onComplete, ChosenLevel) = (levelNo, onComplete, levelNo);
@@ -72,10 +66,7 @@ public sealed class PrelevelDialog : BoosterSelectDialog
             OutOfLivesDialog.Show(OutOfLivesDialog.StatusPlay, static () => { });
             return;
         }
-        LatestSelectedItems = PopulateSelectedSpecialItems();
-        LevelBuilder.CurrentLevelNo = _levelNo;
-        LevelBuilder.LevelStartType = LevelBuilder.StartedOnMap;
-        HalyardSceneManager.Load(Scenes.Scenes.GamePlay);
+        HalyardSceneManager.Play(new LevelRequest(_levelNo) { Items = SelectedItems });
     }
 
     /// <summary>The player has changed his mind.</summary>
@@ -87,8 +78,6 @@ public sealed class PrelevelDialog : BoosterSelectDialog
             LifeHackDialog.Show();
             return;
         }
-        LevelBuilder.LevelStartType = LevelBuilder.StartedOnMap;
-        LatestSelectedItems = [];
         _onComplete?.Invoke();
     }
 

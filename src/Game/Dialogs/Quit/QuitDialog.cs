@@ -19,7 +19,7 @@ public sealed class QuitDialog : SimpleDialog
         if (_level is { LevelWon: false })
         {
             _level.Cancelled = true;
-            LostDialog.Show(_level, quit: true);
+            PlayerLevelHost.Lose(_level, quit: true);
         }
         Close();
     }

@@ -45,7 +45,7 @@ public sealed class WinDialog : SimpleDialog
         Neighbours.Publisher.ShowAD(AdMoment.Win);
     }
 
-    /// <summary>Books the win and shows it.</summary>
+    /// <summary>Shows what the player has reached.</summary>
     public void Win(Level level)
     {
         _level = level;
@@ -54,7 +54,6 @@ public sealed class WinDialog : SimpleDialog
         Neighbours.Publisher.SendGameOverLog(isWin: true, level.TakenOffers, score);
         TitleLabel.Words = LevelEnd.TitleOf(level);
         _levelEndData = LevelEnd.Report(level, stars, level.HasWonBefore ? LevelHelper.Instance.GetHighestLevelUserWon() + 1 : level.LevelNo);
-        WonLevel.Book(level.LevelNo, score, stars);
         Arrange([.. level.Goals.Select(static goal => goal.Type)]);
         PlayStars(stars, score);
     }
@@ -88,11 +87,7 @@ public sealed class WinDialog : SimpleDialog
         }
         // a new player goes on playing; the map comes after the second level
         if (_level.LevelNo == 1 && LevelHelper.Instance.GetHighestLevelUserWon() == 1)
-        {
-            LevelBuilder.CurrentLevelNo = 2;
-            LevelBuilder.LevelStartType = LevelBuilder.StartedByItself;
-            HalyardSceneManager.Load(Scenes.Scenes.GamePlay);
-        }
+            HalyardSceneManager.Play(new LevelRequest(2, LevelRequest.ByItself));
         else HalyardSceneManager.Load(Scenes.Scenes.Map);
         Neighbours.Services.SendLevelEnd(_levelEndData);
         PushTags.Set("LevelTag", (_level.LevelNo + 1).ToString(CultureInfo.InvariantCulture));

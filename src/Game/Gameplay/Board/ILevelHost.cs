@@ -33,9 +33,6 @@ public interface ILevelHost
     /// <summary>Whether the level may begin with its tutorial. Who has won it before never sees one.</summary>
     bool ShowsTutorials => false;
 
-    /// <summary>Special items that the player has chosen for this try. Asking takes them: the next try starts without.</summary>
-    IReadOnlyList<ItemType> TakeChosenItems() => [];
-
     /// <summary>Special items that come with each try for free.</summary>
     IReadOnlyList<ItemType> FreeItems => [];
 

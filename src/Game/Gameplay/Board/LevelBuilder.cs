@@ -7,20 +7,15 @@ namespace Lumo.Game.Gameplay;
 /// <summary>Turns the wish to play a level into a running one, and builds it anew for the next try.</summary>
 public sealed class LevelBuilder : Component
 {
-    /// <summary>How a level was started, for reports.</summary>
-    public const string StartedOnMap = "Map", StartedAgain = "TryAgain", StartedByItself = "Automatic";
-
     /// <summary>The song waits for the goals to be shown, but not for ever.</summary>
     private const float SongSeconds = 0.92f + 2.95f;
 
     /// <summary>How long after the last animation a board counts as left behind.</summary>
     private const float PauseBeforeRetry = 1.1f;
 
-    private static readonly WorldValue<string> _levelStartType = new(StartedOnMap);
-    private static readonly WorldValue<int> _currentLevelNo = new(1);
+    private static readonly WorldValue<LevelRequest> _request = new(new LevelRequest(1));
     private static readonly WorldValue<Level?> _activeLevel = new();
     private static readonly WorldValue<LastLevel> _lastLevel = new(static () => new LastLevel());
-    private static readonly WorldValue<LevelMetaData?> _givenLevel = new();
     private static readonly WorldValue<bool> _backgroundAssetsLoaded = new(), _isLevelDataLoaded = new(), _userPlayedALevel = new();
 
     private LevelMetaData _file = new();
@@ -28,25 +23,15 @@ public sealed class LevelBuilder : Component
 
     // ---- for the rest of the game
 
-    public static string LevelStartType
+    /// <summary>The level to play, or the one that was played last.</summary>
+    public static LevelRequest Request
     {
-        get => _levelStartType.Value;
-        set => _levelStartType.Value = value;
+        get => _request.Value;
+        set => _request.Value = value;
     }
 
-    /// <summary>Number of the level to play, set before the scene is asked for.</summary>
-    public static int CurrentLevelNo
-    {
-        get => _currentLevelNo.Value;
-        set => _currentLevelNo.Value = value;
-    }
-
-    /// <summary>A level to play in place of the packaged one, for tools and tests.</summary>
-    public static LevelMetaData? GivenLevel
-    {
-        get => _givenLevel.Value;
-        set => _givenLevel.Value = value;
-    }
+    public static int CurrentLevelNo => Request.LevelNo;
+    public static string LevelStartType => Request.StartType;
 
     public static LastLevel LastLevel => _lastLevel.Value;
 
@@ -69,8 +54,9 @@ public sealed class LevelBuilder : Component
     /// <summary>Another player takes over.</summary>
     public static void Reset()
     {
-        CurrentLevelNo = LevelHelper.Instance.GetHighestLevelUserWon();
+        Request = new LevelRequest(LevelHelper.Instance.GetHighestLevelUserWon());
         _lastLevel.Value = new LastLevel();
+        LevelTry.Forget();
     }
 
     // ---- its surroundings
@@ -115,7 +101,7 @@ public sealed class LevelBuilder : Component
     {
         OrLeave(() =>
         {
-            _file = GivenLevel ?? LevelVariants.Read(CurrentLevelNo);
+            _file = Request.File ?? LevelVariants.Read(CurrentLevelNo);
             if (LevelRules.FindFaults(_file).FirstOrDefault() is { } fault) throw new InvalidDataException(fault);
             SceneReloadedSetups();
         });
@@ -135,7 +121,6 @@ public sealed class LevelBuilder : Component
         }
         catch (Exception e)
         {
-            LogManager.Error(LogTags.LevelBuilder, "Level {0} can't be played: {1}", CurrentLevelNo, e.Message);
             _activeLevel.Value = null;
             Host.LevelFailed(CurrentLevelNo, e);
         }
@@ -172,7 +157,7 @@ public sealed class LevelBuilder : Component
     {
         PlayMusic();
         TutorialManager.Begin(ActiveLevel!);
-        PreLevelItems.Place(ActiveLevel!, Host.TakeChosenItems(), Host.FreeItems);
+        PreLevelItems.Place(ActiveLevel!, Request.Items, Host.FreeItems);
     }
 
     private void ReplaceContainers()
@@ -206,9 +191,10 @@ public sealed class LevelBuilder : Component
     // ---- another try
 
     /// <summary>Starts the level again, as soon as nothing moves on the board any more.</summary>
-    public void RetryLevel()
+    /// <param name="items">Special items that the player takes along this time.</param>
+    public void RetryLevel(params IReadOnlyList<ItemType> items)
     {
-        LevelStartType = StartedAgain;
+        Request = Request with { StartType = LevelRequest.Again, Items = items };
         CurrentTopPanel.Mascot.Reset();
         CurrentTopPanel.Mascot.SetState(DogState.Relive);
         if (FallManager.AreThereActiveAnimations() || FallManager.AreFallsBlocked()) Run(RetryWhenStill());

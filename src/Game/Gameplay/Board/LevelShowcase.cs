@@ -22,7 +22,7 @@ internal sealed class LevelShowcase : Component, ILevelHost, IUpdated
     [Showcase("Boosters")]
     private static void BuildWithBoosters()
     {
-        LevelBuilder.CurrentLevelNo = 20;
+        LevelBuilder.Request = new LevelRequest(20);
         Build();
     }
 
@@ -41,7 +41,7 @@ internal sealed class LevelShowcase : Component, ILevelHost, IUpdated
 
     public void LevelStarts(int levelNo) { }
     public void LevelFailed(int levelNo, Exception why) => World.Current.Report(why);
-    public void LevelWon(Level level) => LevelBuilder.CurrentLevelNo = level.LevelNo + 1;
+    public void LevelWon(Level level) => LevelBuilder.Request = new LevelRequest(level.LevelNo + 1);
     public void ShowGoals(Level level, Action closed) => closed();
     public void OfferMoves(Level level) => level.ContinueLevelAfterDelay(1);
     public void ShowLoss(Level level) => level.CurrentLevelBuilder.RetryLevel();
@@ -52,7 +52,7 @@ internal sealed class LevelShowcase : Component, ILevelHost, IUpdated
         var input = World.Current.Input;
         var pages = (input.Pressed(Key.Right) ? 1 : 0) - (input.Pressed(Key.Left) ? 1 : 0);
         if (pages == 0) return;
-        LevelBuilder.CurrentLevelNo = Math.Max(1, LevelBuilder.CurrentLevelNo + pages);
+        LevelBuilder.Request = new LevelRequest(Math.Max(1, LevelBuilder.CurrentLevelNo + pages));
         Reload();
     }
 

@@ -69,8 +69,7 @@ internal static class ItemShowcase
 
     private static void Open(LevelMetaData level, IEnumerator<Wait> script)
     {
-        LevelBuilder.CurrentLevelNo = LevelNo;
-        LevelBuilder.GivenLevel = level;
+        LevelBuilder.Request = new LevelRequest(LevelNo) { File = level };
         GameplayScene.Build(new LevelShowcase());
         Routine.InScene(script);
     }

@@ -10,7 +10,7 @@ internal static class WinShowcase
     [Showcase("Win")]
     private static void Build()
     {
-        LevelBuilder.CurrentLevelNo = Level;
+        LevelBuilder.Request = new LevelRequest(Level);
         GameplayScene.Build(new LevelShowcase());
         Routine.InScene(Win());
     }

@@ -15,8 +15,6 @@ public sealed class FocusListener : Component, IPaused, IQuitting
     private static readonly WorldValue<int> _focusCounter = new();
     private static readonly WorldValue<float> _lastTimeFocused = new();
 
-    private bool _leftALevel;
-
     /// <summary>Grows whenever the player goes or comes back: answers to older questions are out of date.</summary>
     public static int FocusCounter => _focusCounter.Value;
 
@@ -48,9 +46,7 @@ public sealed class FocusListener : Component, IPaused, IQuitting
 
     private void Leave()
     {
-        // a program that ends in the background has not crashed
-        _leftALevel = GamePlayCrash.IsSet;
-        GamePlayCrash.ResetGamePlayCrash();
+        LevelTry.Suspend();
         LifeStatusHelper.Instance.SaveBeforeFocus();
         RunningTime.Save();
         GeneralEventManager.Instance.SaveDuration();
@@ -62,7 +58,6 @@ public sealed class FocusListener : Component, IPaused, IQuitting
         _lastTimeFocused.Value = Time.Seconds;
         Neighbours.Backend.SendFocusIn();
         GeneralEventManager.Instance.CheckDuration();
-        // only a level that still was to be played: what a win or a loss has settled stays so
-        if (_leftALevel) GamePlayCrash.SetGamePlayCrash();
+        LevelTry.Resume();
     }
 }

@@ -44,8 +44,7 @@ public sealed class StartSceneController : Component
         if (World.Current.DataFolder is { } folder) LevelVariants.HashABLevels(folder);
         KovoAB.FetchABTests();
         GeneralEventManager.Instance.Init();
-        GamePlayCrash.RestoreGamePlayCrash();
-        UnseenWin.BookLast();
+        LevelTry.Recover();
     }
 
     private static IEnumerator<Wait> GameStarterRoutine()
@@ -59,12 +58,7 @@ public sealed class StartSceneController : Component
         AudioManager.PlayStinger(Stingers.StingerLogo);
         yield return Wait.Seconds(WelcomeSeconds);
         if (LevelHelper.Instance.GetHighestLevelUserWon() > 0) HalyardSceneManager.Load(Scenes.Map);
-        else
-        {
-            LevelBuilder.CurrentLevelNo = 1;
-            LevelBuilder.LevelStartType = LevelBuilder.StartedByItself;
-            HalyardSceneManager.Load(Scenes.GamePlay);
-        }
+        else HalyardSceneManager.Play(new LevelRequest(1, LevelRequest.ByItself));
         // the load has found the logo on the screen; from here on the screen fades
         LoadingScreenDisplayer.Instance!.InstantFade = false;
     }

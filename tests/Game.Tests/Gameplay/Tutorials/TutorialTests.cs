@@ -155,7 +155,7 @@ public sealed class TutorialTests : WorldTest, ILevelHost
     private void Start(int number)
     {
         _host.Value = this;
-        LevelBuilder.CurrentLevelNo = number;
+        LevelBuilder.Request = new LevelRequest(number);
         World.Scenes.Load("Level");
         Step(5);
     }

@@ -119,8 +119,7 @@ internal sealed class SyncFullCommand(Action? ended = null) : Command<SyncFullRe
     {
         yield return Wait.While(static () =>
             HalyardSceneManager.IsBusy || HalyardSceneManager.CurrentScene is not (Scenes.Scenes.GamePlay or Scenes.Scenes.Map));
-        if (PlayerLevelHost.GameplayUserId == UserIdHelper.Instance.UserId) GamePlayCrash.RestoreGamePlayCrash();
-        else GamePlayCrash.ResetGamePlayCrash();
+        LevelTry.Recover();
         HalyardSceneManager.Load(Scenes.Scenes.Map, Term.Refreshing);
     }
 }

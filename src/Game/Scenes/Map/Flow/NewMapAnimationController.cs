@@ -66,6 +66,7 @@ public sealed class NewMapAnimationController(MapManager map) : Component, IMapA
         if (isFirstTime)
             return
             [
+                new FailedLevelAnimation(),
                 new BoosterUnlockAnimation(0),
                 new FirstTapAnimation(stars, MapTutorial.ShouldDisplayStarChestOpenTutorial),
                 new FirstTapAnimation(chest, MapTutorial.ShouldDisplayLumoChestOpenTutorial),
@@ -78,6 +79,7 @@ public sealed class NewMapAnimationController(MapManager map) : Component, IMapA
         var delay = ChestHelper.Instance.StarCollectCount > 0 ? 0.5f : 0;
         return
         [
+            new FailedLevelAnimation(),
             new StaticMapStarCollectAnimation(map),
             new FirstTapAnimation(stars, MapTutorial.ShouldDisplayStarChestOpenTutorial),
             new BoosterUnlockAnimation(delay),

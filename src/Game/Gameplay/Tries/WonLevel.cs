@@ -1,13 +1,12 @@
 using Lumo.Game.Data;
-using Lumo.Game.Gameplay;
 
-namespace Lumo.Game.Dialogs;
+namespace Lumo.Game.Gameplay;
 
 /// <summary>
 /// Turns a won level into progress: the result, the league, stars for the chest, presents. It happens inside one frame, so
 /// that the player has all of it or nothing.
 /// </summary>
-internal static class WonLevel
+public static class WonLevel
 {
     private const int BoostersOpen = 6;
 
@@ -25,7 +24,7 @@ internal static class WonLevel
 
     public static void Book(int levelNo, int score, int stars)
     {
-        LevelTries.ResetLevelTryCount();
+        TryCount.Reset();
         BookProgress(levelNo, score, stars);
         Neighbours.Events.LevelWon(stars);
         if (!LevelBuilder.LastLevel.IsClLevel) GiveGifts(levelNo);

@@ -1,0 +1,115 @@
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
+using Lumo.Game.Scenes;
+using Lumo.Game.Store;
+
+namespace Lumo.Game.Dialogs;
+
+/// <summary>The player's side of a level: what is brought along, the dialogs around it, and where the way leads afterwards.</summary>
+public sealed class PlayerLevelHost : ILevelHost
+{
+    private const string TapToSkipCount = "TapToSkipCount";
+    private const int MostPrompts = 30;
+
+    // ---- the try
+
+    public void LevelStarts(int levelNo) => LevelTry.Begin();
+
+    public void LevelFailed(int levelNo, Exception why)
+    {
+        LevelTry.Recover();
+        LevelBuilder.LastLevel.Failed();
+        // in words only: a faulty file of one level is no reason to end the game
+        World.Current.Report(new InvalidOperationException($"Level {levelNo} can't be played. {why}"));
+        HalyardSceneManager.Load(Scenes.Scenes.Map);
+    }
+
+    public void LevelWon(Level level) => LevelTry.Win(level, ScoreManager.Score + level.MovesLeft * Level.SkipRocketScore);
+
+    public void LevelIsPlayed(Level level) => TryCount.Increase();
+
+    public void OfferMoves(Level level) => End(level, () => EgoDialog.Show(level, level.EgoDialogIndex));
+
+    public void ShowLoss(Level level) => End(level, () => Lose(level));
+
+    public void ShowWin(Level level) => End(level, () =>
+    {
+        // the dialog comes first: it names the stage that was played, not the one that opens now
+        WinDialog.Show(level);
+        LevelTry.Book(level, ScoreManager.Score);
+    });
+
+    /// <param name="level">It is over.</param>
+    /// <param name="quit">The player has left it.</param>
+    public static void Lose(Level level, bool quit = false)
+    {
+        LevelTry.Lose();
+        LostDialog.Show(level, quit);
+    }
+
+    /// <summary>Questions about the level are settled by its end, and one that the player has left has ended before.</summary>
+    private static void End(Level level, Action show)
+    {
+        if (level.Cancelled) return;
+        DialogManager.Instance.ClearAll();
+        show();
+    }
+
+    // ---- what is brought along
+
+    public IReadOnlyList<ItemType> FreeItems => Neighbours.Events.CrownItems;
+
+    public int ExtraMoves(int levelNo) => TryCount.ExtraMoves() + (LevelBuilder.LastLevel.IsClLevel ? ChampionsLeagueHelper.Instance.MoveCount : 0);
+
+    public bool HasWonBefore(int levelNo) => LevelHelper.Instance.GetLevelEntity(levelNo).Score > 0;
+
+    public int ReachedLevel(int levelNo) => LevelHelper.Instance.GetHighestLevelUserWon() + 1;
+
+    public void PayForItem(ItemType type) => InventoryHelper.Instance.SpendItemIfPossible(type switch
+    {
+        ItemType.Rocket => InventoryItemType.Rocket,
+        ItemType.Bomb => InventoryItemType.Bomb,
+        _ => InventoryItemType.DiscoBall,
+    }, 1, syncNow: true);
+
+    public int BoosterAmount(InventoryItemType booster) => InventoryHelper.Instance.GetItemAmount(booster);
+    public bool SpendBooster(InventoryItemType booster) => InventoryHelper.Instance.SpendItemIfPossible(booster, 1, syncNow: false);
+    public void BoosterUsed(InventoryItemType booster) => Neighbours.Services.SendBoosterUse(booster.ToString());
+    public void OfferBooster(InventoryItemType booster, Action<bool> closed) => BuyResourcesDialog.Show(StoreManager.GetStoreData(booster), closed);
+
+    // ---- the screen
+
+    public void SceneOpens()
+    {
+        InventoryHelper.Instance.DelayedCoins = 0;
+        // who has won lives by a trick with the clock is told so on the map
+        if (LifeHackHelper.IsHacked) HalyardSceneManager.Load(Scenes.Scenes.Map);
+    }
+
+    public Picture Background(int levelNo) =>
+        Episodes.GameplayBackground(ChampionsLeagueHelper.Instance.IsInChampionsLeague ? 0 : Episodes.OfLevel(levelNo));
+
+    /// <summary>Champions know it all.</summary>
+    public bool ShowsTutorials => !ChampionsLeagueHelper.Instance.IsInChampionsLeague;
+
+    public bool TellsAboutSkipping()
+    {
+        var told = SimpleDbPropertyDao.Instance.FindNumberByKey(TapToSkipCount);
+        if (told >= MostPrompts) return false;
+        SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(TapToSkipCount, told + 1);
+        return true;
+    }
+
+    public void CoverScreen() => HalyardSceneManager.ShowLoading(Chance.Looks.Pick(HalyardSceneManager.OtherLoadingTypes));
+    public void UncoverScreen() => HalyardSceneManager.HideLoading();
+
+    public void ShowGoals(Level level, Action closed)
+    {
+        GoalsBannerDialog.Show(level.Goals, closed);
+        Neighbours.Services.SendLevelStart(level.LevelNo, LevelBuilder.LevelStartType, level.Name);
+    }
+
+    public void PickColor(Action<MatchType> picked) => PaintBrushDialog.Show(picked);
+    public void AskToQuit(Level level) => QuitDialog.Show(level);
+}
