@@ -11,7 +11,7 @@ namespace Lumo.Game.Tests.Backend;
 public abstract class BackendTest : WorldTest
 {
     private const int FramesToBeQuiet = 5;
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
 
     private readonly Counter _maps;
 

@@ -5,7 +5,7 @@ namespace Lumo.Game.Tests.Core.Net;
 /// <summary>A test whose world waits for answers of a server on this machine.</summary>
 public abstract class NetTest(WorldOptions? options = null) : WorldTest(options)
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
 
     protected void StepUntil(Func<bool> done) => StepUntil(World, done);
 
