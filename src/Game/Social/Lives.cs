@@ -92,6 +92,7 @@ public sealed class Lives
         var seconds = (next - now) / 1000;
         _nextAsk = seconds > 0 ? Time.Running + seconds : 0;
         if (seconds > 0) FastPropertiesHelper.Instance.UpdateAskLifeAvailableTime(Time.Now.TotalSeconds() + seconds);
+        SharedSlide.ShowWhetherToAsk();
     }
 
     // ---- giving

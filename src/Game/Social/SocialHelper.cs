@@ -71,6 +71,9 @@ public sealed class SocialHelper : Component, IPaused
     public EditTeamAction Edit { get; }
     public ChangeTeamAction Change { get; }
 
+    /// <summary>Whether this player can have a team.</summary>
+    public static bool IsOpen => SocialSession.Exists && LevelHelper.Instance.GetHighestLevelUserWon() >= FirstLevel;
+
     /// <summary>The player has just come back, when connections are often lost.</summary>
     internal static bool JustAfterFocusIn => FocusListener.LastTimeFocused > 0 && Time.Seconds - FocusListener.LastTimeFocused < WaitFocusLoading;
 

@@ -105,13 +105,17 @@ public sealed class SocialSession(SocialHelper helper)
         var (services, user) = (ServiceAddresses.Current, UserIdHelper.Instance);
         var id = user.TeamId != 0 ? user.TeamId : user.UserId;
         if (UsesDoor) Connect(services.TeamsDoor + id.ToString(CultureInfo.InvariantCulture));
-        else if (user.TeamId != 0 && _reconnects < MostReconnects) Connect(services.Teams[(int)(user.TeamId % services.Teams.Count)]);
+        else if (user.TeamId != 0 && _reconnects < MostReconnects) Connect(WithPath(services.Teams[(int)(user.TeamId % services.Teams.Count)]));
         else
         {
             _reconnects = 0;
-            Connect(Chance.Looks.Pick(services.Teams));
+            Connect(WithPath(Chance.Looks.Pick(services.Teams)));
         }
     }
+
+    /// <summary>Who names a server means the place where such servers listen.</summary>
+    private static string WithPath(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var place) && place.AbsolutePath == "/" ? new Uri(place, Path).ToString() : address;
 
     /// <summary>Begins anew, so that the service sees the player as they are now.</summary>
     public void Reconnect()

@@ -20,6 +20,8 @@ public class SocialSessionTests : TeamTest
     [Fact]
     public void A_member_finds_the_team_as_it_is()
     {
+        // the address of a server is enough, without the path on it
+        ServiceAddresses.Current = ServiceAddresses.Current with { Teams = [Service.Address.Replace("/socket.io/", "")] };
         Service.AddPlayer(Me, "Me", level: 20, helpWeek: 3, helpCount: 4);
         Service.AddTeam(8, "Bears", Me, Cat);
         Service.Act(Cat, "msg", "Hello?");

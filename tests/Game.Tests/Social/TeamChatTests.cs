@@ -27,6 +27,17 @@ public class TeamChatTests : TeamTest
     }
 
     [Fact]
+    public void Whoever_has_knocked_before_the_leader_came_is_still_at_the_door()
+    {
+        Service.AddPlayer(Me, "Me", 25);
+        Service.AddTeam(8, "Bears", Me, Cat);
+        Service.Team(8).Strangers.Add(Ann);
+        Start();
+        Until(() => Helper.State == SocialState.JoinedToTeam);
+        Assert.Equal(Ann, Assert.Single(Helper.Chat.Rows).Stranger!.Id);
+    }
+
+    [Fact]
     public void Members_ask_for_lives_and_give_them()
     {
         LogInToTeams(8);

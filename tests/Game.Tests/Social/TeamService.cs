@@ -234,6 +234,7 @@ public sealed class TeamService : IDisposable
             player.Team = team.Id;
             Say(team, 2, player, Show(player));
         }
+        if (team.Strangers.Count > 0) Tell(player.Id, "do-list-requests", team.Strangers.Select(id => new { id, nick = _players[id].Nick }));
         Answer(player.Id, "join-team", null, new
         {
             team = new
@@ -304,6 +305,9 @@ public sealed class TeamService : IDisposable
 
         /// <summary>Players whom the closed team has accepted.</summary>
         public List<long> Guests { get; } = [];
+
+        /// <summary>Players who have asked to come. The leader hears of them first of all.</summary>
+        public List<long> Strangers { get; } = [];
 
         public long Leader { get; set; }
         public int Level { get; set; }

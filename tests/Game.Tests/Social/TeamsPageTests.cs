@@ -1,3 +1,4 @@
+using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Scenes;
 using Lumo.Game.Social;
@@ -21,7 +22,8 @@ public class TeamsPageTests : TeamTest
         // resting pages and dialogs are easier to hit
         Seconds(2);
         Tap("Search");
-        Write("Fox");
+        Write("狐Fox");
+        Until(() => Words.Contains(Localization.Get(Term.CharacterNotSupported)));
         Until(() => Words.Contains("Foxes"));
         helper.Join.Begin(6, JoinType.Join, Referral.Search);
         Until(() => Words.Contains("Members"));
@@ -40,7 +42,14 @@ public class TeamsPageTests : TeamTest
         Seconds(1);
         Tap("Help");
         UntilHeard("request-help-user");
+        Tap("Help");
+        Assert.Contains(Localization.Get(Term.Error_AlreadyHelped), Words);
 
+        // everything about the team is there again when it comes back
+        helper.Session.Reconnect();
+        Until(() => helper.State == SocialState.JoinedToTeam);
+        Assert.Contains(Words, static words => words.Contains("3/50"));
+        Seconds(1);
         Tap("Members");
         Assert.Contains("Ann", Words);
         World.Screen.Resize(720, 1560);

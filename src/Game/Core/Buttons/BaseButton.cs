@@ -5,10 +5,15 @@ public abstract class BaseButton : Component
 {
     public bool CanBeClicked { get; set; } = true;
 
+    /// <summary>Says why, to a player who clicks it while it can't be clicked.</summary>
+    public Action? Refuse { get; set; }
+
     /// <param name="validClick">The touch ended on it and was not taken for a drag.</param>
     public virtual void ButtonUp(bool validClick)
     {
-        if (CanBeClicked && validClick) PerformAction();
+        if (!validClick) return;
+        if (CanBeClicked) PerformAction();
+        else Refuse?.Invoke();
     }
 
     public virtual void ButtonDown() { }

@@ -34,6 +34,9 @@ public static partial class RegexLib
     /// <summary>A name needs some plain letters or digits, so that everybody can look for it.</summary>
     public static bool IsLongEnough(string name) => name.Length - ASCII.Count(name) >= LeastLetters;
 
+    /// <summary>Whether something is in it that a name may not have.</summary>
+    public static bool HasOtherCharacters(string text) => NotAvailable.IsMatch(OtherApostrophe.Replace(text, "'"));
+
     /// <summary>Leaves only what a name may have, without blanks in a row.</summary>
     public static string GetAvailableCharacters(string text) =>
         DoubleString.Replace(NotAvailable.Replace(OtherApostrophe.Replace(text, "'"), ""), " ");

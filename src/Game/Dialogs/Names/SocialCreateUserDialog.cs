@@ -8,10 +8,8 @@ namespace Lumo.Game.Dialogs;
 /// <summary>Asks players for a name who are new to the teams.</summary>
 public sealed class SocialCreateUserDialog : SimpleDialog
 {
-    private const int NickNameCharacterLimit = 15;
-
     private readonly Action<string?> _answer;
-    private readonly SceneObject _input = InputBox.Build(Term.TeamNick, new(0, -0.05f), new(5.6f, 1.1f), NickNameCharacterLimit);
+    private readonly SceneObject _input = NameBox.Build(Term.TeamNick, new(0, -0.05f), new(5.6f, 1.1f));
     private readonly PushButton _continue;
     private string? _nick;
 
@@ -20,7 +18,7 @@ public sealed class SocialCreateUserDialog : SimpleDialog
         _answer = answer;
         var button = PushButton.Build(Term.Continue, ButtonLook.Mint, new(0, -1.8f), 4.2f, PostNick);
         _continue = button.Get<PushButton>()!;
-        Name.Changed += OnTextChange;
+        Name.Changed += _ => OnTextChange();
     }
 
     private TextField Name => _input.Get<TextField>()!;
@@ -37,10 +35,9 @@ public sealed class SocialCreateUserDialog : SimpleDialog
 
     protected override void PlayedIn() => Name.Focus();
 
-    private void OnTextChange(string text)
+    private void OnTextChange()
     {
-        Name.Value = text = RegexLib.GetAvailableCharacters(text).TrimStart();
-        if (RegexLib.IsLongEnough(text)) _continue.EnableButton();
+        if (RegexLib.IsLongEnough(Name.Value)) _continue.EnableButton();
         else _continue.DisableButton();
     }
 

@@ -6,6 +6,7 @@ using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Social;
 using Lumo.Game.Variants;
 
 namespace Lumo.Game.Scenes;
@@ -89,7 +90,7 @@ public sealed class MapManager : Component, IMap
     }
 
     /// <summary>Whether lives from others wait for the player, or others can be asked for some.</summary>
-    public bool HasLivesPage => InboxDAO.Instance.GetCount() > 0 || Neighbours.Backend.IsThereConnection;
+    public bool HasLivesPage => InboxDAO.Instance.GetCount() > 0 || SocialHelper.IsOpen;
 
     /// <summary>Turns to the page where they are.</summary>
     public void ShowLivesPage() => Container.SlideToPosition(LivesPage.Slide);

@@ -43,7 +43,11 @@ public sealed class JoinTeamAction : OneAction
     {
         if (IsRunning) return;
         (_teamId, _type, _referral, _team, Refusal) = (teamId, type, referral, team, null);
-        Begin(() => Session.Emit("request-join-team", _teamId, UserModule.Level));
+        Begin(() =>
+        {
+            Helper.Chat.Clear();
+            Session.Emit("request-join-team", _teamId, UserModule.Level);
+        });
     }
 
     /// <summary>A closed team doesn't want the player.</summary>
@@ -79,6 +83,7 @@ public sealed class JoinTeamAction : OneAction
         Helper.Lives.Joined(team, data.ServerTime);
         Helper.Chat.Load(data.Messages);
         Helper.SwitchState(SocialState.JoinedToTeam);
+        Helper.Lives.RequestInbox();
     }
 
     protected override void Fail(SocialError? error)

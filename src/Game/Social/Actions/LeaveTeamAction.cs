@@ -46,7 +46,7 @@ public sealed class LeaveTeamAction : OneAction
         ForgetTeam(isPlayersWish: true);
         Session.CurrentSocialUser = user;
         Session.JoinedTeam = null;
-        Helper.Chat.Load([]);
+        Helper.Chat.Clear();
         Helper.SwitchState(SocialState.NotJoinedToAnyTeam);
     }
 }

@@ -53,11 +53,21 @@ public sealed class TeamChat
     /// <summary>The leader answers somebody who wants to join.</summary>
     public void Answer(JoinRequest stranger, bool accept) => _helper.Session.Emit(accept ? "request-accept-req" : "request-deny-req", stranger.Id);
 
-    /// <param name="messages">The latest first; none for a player without a team.</param>
-    internal void Load(IReadOnlyList<ChatMessage> messages)
+    /// <summary>The player leaves a team, or goes to another.</summary>
+    internal void Clear()
     {
         _rows.Clear();
+        Loaded?.Invoke();
+    }
+
+    /// <summary>The player has come to a team. Those who want to join it may have been told of before.</summary>
+    /// <param name="messages">The latest first.</param>
+    internal void Load(IReadOnlyList<ChatMessage> messages)
+    {
+        var strangers = _rows.FindAll(static row => row.Stranger != null);
+        _rows.Clear();
         foreach (var message in messages.Reverse()) Add(message);
+        _rows.AddRange(strangers);
         Loaded?.Invoke();
     }
 

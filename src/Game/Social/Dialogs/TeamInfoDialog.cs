@@ -1,6 +1,7 @@
 using System.Globalization;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Display;
+using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 
 namespace Lumo.Game.Social;
@@ -21,21 +22,22 @@ public sealed class TeamInfoDialog : SimpleDialog
     {
         var isLeader = team.Manager == UserIdHelper.Instance.UserId;
         var helps = team.HelpWeek < HalyardDateTime.GetServerWeek() ? 0 : team.HelpsCount;
-        var facts = new SceneObject("Facts", at: new(0, -0.55f)) { Kit.Stretched(Art.Ui.TrayWarm, default, new(5.8f, 2.9f)) };
-        var y = 0.98f;
+        var facts = new SceneObject("Facts", at: new(0, -0.55f)) { Kit.Stretched(Art.Ui.TrayWarm, default, new(5.8f, 3.1f)) };
+        var y = 1.16f;
         foreach (var (name, value) in (ReadOnlySpan<(string, string)>)
                  [
                      (Term.Members, $"{team.Count}/{Team.MostMembers}"),
                      (Term.TeamScore, Number(team.Members.Values.Sum(static member => member.MaxLevelReached + member.CLScore))),
                      (Term.WeeklyHelps, Number(helps)),
                      (Term.LeastLevel, Number(team.Level)),
+                     (Term.NewMembers, Localization.Get(team.Closed ? Term.Closed : Term.OpenNoun)),
                  ])
         {
             facts.Add(Kit.Label(name, new(-0.95f, y), Inks.Soft, 3.9f, 3.4f));
             var words = Kit.Words(Inks.Dark, 4.3f, 1.7f);
             words.Words = value;
             facts.Add(new SceneObject("Value", at: new(1.85f, y)) { words });
-            y -= 0.66f;
+            y -= 0.58f;
         }
         var description = new Text(team.Description ?? "") { Style = Inks.Dark, Size = 3.9f, Box = new(4.1f, 1.3f), Wraps = true, Fits = true, Marks = false };
         return Kit.Dialog(this, new Text(team.Name ?? "") { Marks = false }, new(Kit.PanelWidth, 8.2f),

@@ -1,6 +1,7 @@
 using Lumo.Game.Backend.Client;
 using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Lists;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
@@ -21,7 +22,7 @@ public sealed class TeamInfoJoinDialog : SimpleDialog
     private readonly SuggestedTeam? _suggestion;
     private readonly Text _name = new() { Marks = false };
     private readonly Text _description = new() { Style = Inks.Dark, Size = 3.9f, Box = new(4.4f, 1.05f), Wraps = true, Fits = true, Marks = false };
-    private readonly Text _facts = Kit.Words(Inks.Soft, 3.5f, 4.4f);
+    private readonly Text _facts = Kit.Words(Inks.Soft, 3.5f, 4.4f), _deeds = Kit.Words(Inks.Soft, 3.5f, 4.4f);
     private readonly Sprite _badge = new();
     private readonly RankingList _members;
     private readonly PushButton _join;
@@ -70,6 +71,7 @@ public sealed class TeamInfoJoinDialog : SimpleDialog
         _members.Show(RankedMember.Rank(answer.TeamMembers.Select(static member =>
             new RankedMember(member.Id, member.Nick, member.MaxLevelReached, member.ClScore, member.HelpWeek, member.HelpCount)), team.Manager));
         var score = answer.TeamMembers.Sum(static member => member.MaxLevelReached + member.ClScore);
+        _deeds.Words = Localization.Get(Term.TeamDeeds, score, team.HelpWeek < HalyardDateTime.GetServerWeek() ? 0 : team.HelpCount);
         TeamLeaderboardDAO.Instance.UpdateTeamScoreIfPossibleInAllLeaderboards(team.Id, score);
     }
 
@@ -89,6 +91,7 @@ public sealed class TeamInfoJoinDialog : SimpleDialog
             SocialHelper.ShowError(refusal);
             return;
         }
+        ScrollLists.UnlockAllScrolls();
         DialogManager.Instance.ClearAll();
         if (isMember) ChangeTeamDialog.Show(team.Name ?? "", team.Badge, () => Go(() => helper.Change.Begin(_teamId, _referral, _suggestion)));
         else Go(() => helper.Join.Begin(_teamId, JoinType.Join, _referral, _suggestion));
@@ -103,6 +106,7 @@ public sealed class TeamInfoJoinDialog : SimpleDialog
     private SceneObject Build() => _room.Build(_name,
         new SceneObject("Badge", at: _room.Head + new System.Numerics.Vector2(-2.45f, 0.1f), scale: 1.45f / Art.Badges.None.Size.Y) { _badge },
         new SceneObject("Description", at: _room.Head + new System.Numerics.Vector2(0.75f, 0.35f)) { _description },
-        new SceneObject("Facts", at: _room.Head + new System.Numerics.Vector2(0.75f, -0.55f)) { _facts },
+        new SceneObject("Facts", at: _room.Head + new System.Numerics.Vector2(0.75f, -0.42f)) { _facts },
+        new SceneObject("Deeds", at: _room.Head + new System.Numerics.Vector2(0.75f, -0.8f)) { _deeds },
         _members.Object, _join.Object);
 }

@@ -10,14 +10,12 @@ namespace Lumo.Game.Social;
 /// <summary>Where players found a team of their own.</summary>
 internal sealed class CreateTeamTab : Component, IUpdated
 {
-    private const int MostCharacters = 15;
-
     /// <summary>Room that everything takes at its full size.</summary>
     private const float Width = 6.3f, Height = 6.9f;
 
     private readonly SocialHelper _helper;
     private readonly Sprite _badgeIcon = new();
-    private readonly SceneObject _name = InputBox.Build(Term.TeamName, new(0.8f, 2.6f), new(4.2f, 0.95f), MostCharacters);
+    private readonly SceneObject _name = NameBox.Build(Term.TeamName, new(0.8f, 2.6f), new(4.2f, 0.95f));
     private readonly SceneObject _description = InputBox.Build(Term.Description, new(0, 1.15f), new(5.8f, 1.5f), TeamDescription.MostCharacters);
     private readonly TeamRules _rules = new();
     private readonly PushButton _create;
@@ -28,6 +26,10 @@ internal sealed class CreateTeamTab : Component, IUpdated
     {
         _helper = helper;
         _create = PriceButton.Build(Term.Create, CreateTeamAction.Price, ButtonLook.Mint, new(0, -2.55f), 4.8f, CreateTeam).Get<PushButton>()!;
+        _create.Refuse = () =>
+        {
+            if (!RegexLib.IsLongEnough(Name.Value)) SocialHelper.ShowError(Term.CreateTeamError);
+        };
         UpdateBadgeImage(_badge);
     }
 
@@ -39,7 +41,6 @@ internal sealed class CreateTeamTab : Component, IUpdated
     public static SceneObject Build(SocialHelper helper, Vector2 at, Vector2 size)
     {
         var tab = new CreateTeamTab(helper);
-        tab.Name.Changed += text => tab.Name.Value = RegexLib.GetAvailableCharacters(text).TrimStart();
         TeamDescription.Watch(tab._description.Get<TextField>()!);
         var badge = Art.Badges.None.Size;
         return new SceneObject("CreateTeamTab", at: at)

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Texts;
+using Lumo.Game.Dialogs;
 
 namespace Lumo.Game.Social;
 
@@ -8,7 +8,7 @@ namespace Lumo.Game.Social;
 internal sealed class SearchTeamTab : Component
 {
     private const float HeadHeight = 1.3f;
-    private const int MostCharacters = 15, LeastCharacters = 3;
+    private const int LeastCharacters = 3;
 
     private readonly SocialHelper _helper;
     private readonly SceneObject _input;
@@ -16,7 +16,7 @@ internal sealed class SearchTeamTab : Component
     private SearchTeamTab(SocialHelper helper, Vector2 size)
     {
         _helper = helper;
-        _input = InputBox.Build(Term.TeamName, new(-0.55f, (size.Y - HeadHeight) / 2), new(size.X - 1.3f, 0.9f), MostCharacters);
+        _input = NameBox.Build(Term.TeamName, new(-0.55f, (size.Y - HeadHeight) / 2), new(size.X - 1.3f, 0.9f));
     }
 
     private TextField Field => _input.Get<TextField>()!;
@@ -27,7 +27,6 @@ internal sealed class SearchTeamTab : Component
     public static SceneObject Build(SocialHelper helper, Vector2 at, Vector2 size)
     {
         var tab = new SearchTeamTab(helper, size);
-        tab.Field.Changed += text => tab.Field.Value = RegexLib.GetAvailableCharacters(text).TrimStart();
         tab.Field.Ended += _ => tab.OnEnded();
         return new SceneObject("SearchTeamTab", at: at)
         {

@@ -89,7 +89,11 @@ internal static class TeamShowcases
         UserIdHelper.Instance.UserId = userId;
         // the present of the day would lie over everything
         SevenDaysBounts.Claim();
+        // the map is made for a player who has teams, and nobody tries to connect
+        var services = ServiceAddresses.Current;
+        ServiceAddresses.Current = new() { Teams = ["https://teams.example"] };
         MapScene.Build();
+        ServiceAddresses.Current = services;
         new Sequence().CallAt(0.5f, () => prepare(SocialHelper.Instance!));
     }
 

@@ -14,8 +14,8 @@ public sealed class TeamsPage : Component
 
     private readonly SocialHelper _helper;
     private readonly float _height;
-    private readonly Text _counts = Kit.Words(Inks.Soft, 3.9f, 4.9f);
     private SceneObject? _content;
+    private Text? _counts;
     private long _teamId;
 
     private TeamsPage(SocialHelper helper, float height) => (_helper, _height) = (helper, height);
@@ -60,8 +60,10 @@ public sealed class TeamsPage : Component
         var (top, foot) = (_height / 2 - 1.15f, Edge - _height / 2);
         var emblem = team == null ? Art.Ui.Team : Badges.GetBadge(team.Badge);
         _content = new SceneObject("Content") { ItemPictures.Draw(emblem, new(0, _height / 2 + 0.75f), 1.5f) };
+        _counts = null;
         if (team != null)
         {
+            _counts = Kit.Words(Inks.Soft, 3.9f, 4.9f);
             _content.Add(new SceneObject("Counts", at: new(-0.3f, top - 0.2f)) { _counts });
             var info = Kit.RoundButton(Art.Ui.ButtonInfo, TeamInfoDialog.Show, new(2.6f, top - 0.22f));
             info.LocalScale *= 0.66f;
@@ -108,7 +110,7 @@ public sealed class TeamsPage : Component
 
     private void ShowCounts()
     {
-        if (_helper.Session.JoinedTeam is not { } team) return;
+        if (_counts == null || _helper.Session.JoinedTeam is not { } team) return;
         var count = team.Count.ToString(CultureInfo.InvariantCulture);
         _counts.Words = Localization.Get(Term.TeamCounts, count, Team.MostMembers, _helper.Members.OnlineCount);
     }

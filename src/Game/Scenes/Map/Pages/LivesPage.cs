@@ -8,6 +8,7 @@ using Lumo.Game.Core.Lists;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
+using Lumo.Game.Social;
 
 namespace Lumo.Game.Scenes;
 
@@ -17,13 +18,17 @@ public sealed class LivesPage : Component, IUpdated
     /// <summary>Where it lies, seen from the map.</summary>
     public const int Slide = -1;
 
-    private const float HeadHeight = 1.75f, RowPitch = 1.24f, Frame = 0.14f;
+    private const float HeadHeight = 1.75f, FootHeight = 1.15f, RowPitch = 1.24f, Frame = 0.14f;
 
     private readonly TabBar _tabs;
     private readonly Text _count = Kit.Words(Inks.Outlined("#FFFFFF", "#8E1A45"), 8.6f, 1.2f);
     private readonly Text _next = Kit.Words(Inks.Dark, 6, 3.2f);
     private readonly SceneObject _nextLabel = Kit.Label(Term.NextLife, new(0, 0.36f), Inks.Soft, 3.9f, 3.2f);
     private readonly SceneObject _lives, _empty;
+
+    /// <summary>Leads to those who can be asked for lives.</summary>
+    private readonly PushButton _toTeam = PushButton.Build("", ButtonLook.Violet, default, 4.6f, SharedSlide.GoToTeams, 5.4f).Get<PushButton>()!;
+
     private readonly VerticalScrollController _scroll;
     private readonly PooledScrollController<InboxEntity> _rows;
     private int _gifts = -1;
@@ -47,7 +52,11 @@ public sealed class LivesPage : Component, IUpdated
     private static InboxDAO Inbox => InboxDAO.Instance;
 
     /// <param name="tabs">Tells of lives that wait here.</param>
-    public static SceneObject Build(TabBar tabs) => TallPage.Build(Term.TabLives, 2.35f, height => Build(tabs, height));
+    public static SceneObject Build(TabBar tabs)
+    {
+        var foot = SocialHelper.IsOpen ? FootHeight : 0;
+        return TallPage.Build(Term.TabLives, 2.35f, height => Build(tabs, height, foot));
+    }
 
     public void Update()
     {
@@ -83,6 +92,7 @@ public sealed class LivesPage : Component, IUpdated
         _next.Words = isFull ? Localization.Get(Term.Full) : StringFormatUtils.FormatSeconds(timeLeft, false);
         _next.Object.LocalPosition = new Vector3(0, isFull ? 0 : -0.3f, 0);
         _nextLabel.Active = !isFull;
+        _toTeam.Caption.Words = Localization.Get(FastPropertiesHelper.Instance.IsInSocialTeam ? Term.AskFriends : Term.FindTeam);
     }
 
     private void ShowGifts()
@@ -109,10 +119,10 @@ public sealed class LivesPage : Component, IUpdated
         ShowLives();
     }
 
-    private static SceneObject Build(TabBar tabs, float height)
+    private static SceneObject Build(TabBar tabs, float height, float foot)
     {
         var top = height / 2 - 1.1f;
-        var listSize = new Vector2(Kit.PanelWidth - 0.72f, top - HeadHeight + height / 2 - 0.38f);
+        var listSize = new Vector2(Kit.PanelWidth - 0.72f, top - HeadHeight + height / 2 - 0.38f - foot);
         var page = new LivesPage(tabs, listSize);
         var hodge = HodgeLook.BuildAsleep();
         hodge.LocalPosition = new Vector3(0, 0.12f, 0);
@@ -129,6 +139,13 @@ public sealed class LivesPage : Component, IUpdated
                 page._empty,
             });
         panel.Add(page);
+        if (foot > 0)
+        {
+            page._toTeam.Object.LocalPosition = new Vector3(0, FootHeight / 2 + 0.25f - height / 2, 0);
+            page._toTeam.Object.LocalScale = new Vector3(0.8f);
+            page._toTeam.Object.AnswerOnMap();
+            panel.Add(page._toTeam.Object);
+        }
         return panel;
     }
 }

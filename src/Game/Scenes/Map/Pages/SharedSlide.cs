@@ -8,7 +8,7 @@ namespace Lumo.Game.Scenes;
 
 /// <summary>
 /// The teams and the rankings share a place beside the map. A button in the corner turns from one to the other. Who can't use
-/// teams yet, or at all, sees the rankings first.
+/// teams yet sees the rankings first, and where there is no service for teams nothing speaks of them.
 /// </summary>
 public sealed class SharedSlide : Component
 {
@@ -18,6 +18,7 @@ public sealed class SharedSlide : Component
     private static readonly WorldValue<SharedSlide?> _instance = new();
 
     private readonly SceneObject _teams, _ranking, _toTeams, _toRanking;
+    private readonly bool _hasTeams = SocialSession.Exists;
 
     private readonly TabBar _tabs;
 
@@ -25,7 +26,7 @@ public sealed class SharedSlide : Component
     {
         (_teams, _ranking, _tabs) = (teams, ranking, tabs);
         (_toTeams, _toRanking) = (Button(Art.Ui.Team, true), Button(Art.Ui.Cup, false));
-        Show(LevelHelper.Instance.GetHighestLevelUserWon() >= SocialHelper.FirstLevel && SocialSession.Exists);
+        Show(SocialHelper.IsOpen);
     }
 
     /// <param name="teams">One page.</param>
@@ -34,21 +35,33 @@ public sealed class SharedSlide : Component
     public static SceneObject Build(SceneObject teams, SceneObject ranking, TabBar tabs)
     {
         var shared = new SharedSlide(teams, ranking, tabs);
-        return new SceneObject("SharedSlide")
-        {
-            shared, teams, ranking,
-            new SceneObject("Corner") { new ScreenAnchor(new(1, 1)), new SortingGroup { Layer = Layers.UI, Order = 1 }, shared._toTeams, shared._toRanking },
-        };
+        var slide = new SceneObject("SharedSlide") { shared, teams, ranking };
+        if (shared._hasTeams)
+            slide.Add(new SceneObject("Corner") { new ScreenAnchor(new(1, 1)), new SortingGroup { Layer = Layers.UI, Order = 1 }, shared._toTeams, shared._toRanking });
+        return slide;
     }
 
     /// <summary>Leads the player to the teams.</summary>
     public static void GoToTeams()
     {
-        _instance.Value.OrNull()?.Show(teams: true);
+        if (_instance.Value.OrNull() is { _hasTeams: true } slide) slide.Show(teams: true);
         MapManager.Instance?.Container.SlideToPosition(Slide);
     }
 
-    protected override void OnWake() => _instance.Value = this;
+    protected override void OnWake()
+    {
+        _instance.Value = this;
+        ShowWhetherToAsk();
+    }
+
+    /// <summary>A member who has waited long enough may ask the team for lives again.</summary>
+    public static void ShowWhetherToAsk()
+    {
+        if (_instance.Value.OrNull() is not { _hasTeams: true } slide) return;
+        var properties = FastPropertiesHelper.Instance;
+        var mayAsk = properties.IsInSocialTeam && properties.GetAskLifeAvailableTime() is not 0 and var from && from < Time.Now.TotalSeconds();
+        slide._tabs.ShowCount(Slide, mayAsk ? 1 : 0);
+    }
 
     private void Show(bool teams)
     {
