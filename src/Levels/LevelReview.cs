@@ -39,7 +39,7 @@ public sealed class LevelReview
     {
         foreach (var goal in _level.GoalList)
         {
-            var type = GoalKeys.Find(goal.Name).Type;
+            var type = ItemKinds.OfGoal(goal.Name).Type;
             if (IsEndless(type)) continue;
             var supply = SupplyOf(type);
             if (supply < goal.Count) yield return $"the goal \"{goal.Name}\" asks for {goal.Count}, but there are only {supply}";
@@ -49,31 +49,15 @@ public sealed class LevelReview
     }
 
     /// <summary>More of it comes for as long as it is asked for.</summary>
-    private bool IsEndless(ItemType type) => _refills.Any(tile => tile.AsItemType() == type) || type switch
-    {
-        ItemType.Carrot => Holds(ItemType.MagicHat),
-        ItemType.Bird => Holds(ItemType.BirdHouse),
-        ItemType.Balloon => Holds(ItemType.BalloonGenerator),
-        ItemType.Bubble => Holds(ItemType.Fish) || Holds(ItemType.Soap),
-        _ => false,
-    };
-
-    private bool Holds(ItemType type) => _cells.Exists(cell => cell.Tiles.Any(tile => tile.AsItemType() == type));
+    private bool IsEndless(ItemType type) =>
+        _refills.Any(tile => ItemKinds.Of(tile).Gives == type) || _cells.Exists(cell => cell.Tiles.Any(tile => ItemKinds.Of(tile) is { Pieces: 0 } kind && kind.Gives == type));
 
     private int SupplyOf(ItemType type) => type switch
     {
         ItemType.Bubble => _cells.Count(cell => cell.Y < _height && cell.Cell.BubbleCount > 0),
         ItemType.Ivy => _cells.Count(cell => cell.Y < _height && cell.Cell.CellItemId != 0),
         ItemType.Cage => _cells.Count(static cell => cell.Tiles.Contains(TiledEditorId.Frame) || new ItemProperties(cell.Cell.TiledObject!.Properties).HasFrame),
-        _ => _cells.Sum(cell => cell.Tiles.Max(tile => PiecesOf(tile, type))),
-    };
-
-    private static int PiecesOf(TiledEditorId tile, ItemType goal) => (goal, tile.AsItemType()) switch
-    {
-        (ItemType.CanToss, ItemType.CanToss) => 9,
-        (ItemType.Soda, ItemType.Soda) => tile == TiledEditorId.Soda4 ? 4 : 5,
-        (ItemType.Soda, ItemType.ColoredSoda) => 4,
-        var (wanted, given) => wanted == given ? 1 : 0,
+        _ => _cells.Sum(cell => cell.Tiles.Max(tile => ItemKinds.Of(tile) is var kind && kind.Gives == type ? kind.Pieces : 0)),
     };
 
     /// <summary>What only cubes of its own colour can hit needs such cubes.</summary>
@@ -82,19 +66,12 @@ public sealed class LevelReview
         var cubes = _refills.Concat(_cells.SelectMany(static cell => cell.Tiles)).Select(static tile => tile.AsItemType().AsMatchType()).ToHashSet();
         return _cells
             .Where(static cell => cell.Tiles.Count == 1)
-            .Select(static cell => (cell.X, cell.Y, Color: ColorOf(cell.Tiles[0])))
+            .Select(static cell => (cell.X, cell.Y, Color: NeededBy(cell.Tiles[0])))
             .Where(cell => cell.Color != MatchType.None && !cubes.Contains(cell.Color))
             .Select(static cell => $"no {cell.Color.ToString().ToLowerInvariant()} cubes come for what stands at {cell.X},{cell.Y}");
     }
 
-    private static MatchType ColorOf(TiledEditorId tile) => tile switch
-    {
-        >= TiledEditorId.ColoredBallon1 and <= TiledEditorId.ColoredBallon6 => (MatchType)(tile - TiledEditorId.ColoredBallon1),
-        >= TiledEditorId.VaseYellow and <= TiledEditorId.VaseOrange => (MatchType)(tile - TiledEditorId.VaseYellow),
-        >= TiledEditorId.ColorCrateYellow0 and <= TiledEditorId.ColorCrateRed2 => (MatchType)((tile - TiledEditorId.ColorCrateYellow0) / 3),
-        >= TiledEditorId.ColorCrateBlue0 and <= TiledEditorId.ColorCrateOrange2 => (MatchType)((tile - TiledEditorId.ColorCrateBlue0) / 3 + 2),
-        _ => MatchType.None,
-    };
+    private static MatchType NeededBy(TiledEditorId tile) => ItemKinds.Of(tile) is { NeedsItsColor: true } kind ? kind.ColorOf(tile) : MatchType.None;
 
     private IEnumerable<string> CheckColumns()
     {
@@ -104,10 +81,9 @@ public sealed class LevelReview
             if (column.Count > 0 && !_level.GroupList.Exists(group => AlwaysFills(group, x))) yield return $"nothing falls into column {x} for certain";
             var fixedBelow = "";
             foreach (var (_, y, _, tiles) in column)
-                foreach (var type in tiles.Select(static tile => tile.AsItemType()))
-                    if (type is ItemType.MagicHat or ItemType.Fish or ItemType.BalloonGenerator) fixedBelow = $"{type} at {x},{y}";
-                    else if (type is ItemType.Duck or ItemType.GiantDuck or ItemType.Ufo && fixedBelow.Length > 0)
-                        yield return $"{type} at {x},{y} can never fall past {fixedBelow}";
+                foreach (var kind in tiles.Select(ItemKinds.Of))
+                    if (kind.StaysForever) fixedBelow = $"{kind.Type} at {x},{y}";
+                    else if (kind.NeedsFloor && fixedBelow.Length > 0) yield return $"{kind.Type} at {x},{y} can never fall past {fixedBelow}";
         }
     }
 

@@ -43,10 +43,6 @@ public sealed class LevelRules
         return level.Height;
     }
 
-    /// <summary>Kinds that stand on two by two cells; their tile is the lower left one.</summary>
-    public static bool IsLarge(ItemType type) =>
-        type is ItemType.GiantDuck or ItemType.GiantPinata or ItemType.CanToss or ItemType.Soda or ItemType.ColoredSoda;
-
     private IEnumerable<string> CheckGroups()
     {
         foreach (var group in _level.GroupList)
@@ -59,9 +55,9 @@ public sealed class LevelRules
             _groups.Add(number);
             foreach (var item in group.Items)
             {
-                var type = ((TiledEditorId)item.Id).AsItemType();
-                if (type is ItemType.None or ItemType.Ivy) yield return $"{name} holds the tile {item.Id}, which gives no item";
-                else if (IsLarge(type) || type == ItemType.Voverez) yield return $"{name} holds {type}, which needs more than one cell";
+                var kind = ItemKinds.Of((TiledEditorId)item.Id);
+                if (kind.Type is ItemType.None or ItemType.Ivy) yield return $"{name} holds the tile {item.Id}, which gives no item";
+                else if (kind.Size > 1) yield return $"{name} holds {kind.Type}, which needs more than one cell";
                 if (item.Ratio < 0) yield return $"{name} has a weight below 0";
                 if (FindMalformed(item) is { } malformed) yield return $"{name}: {malformed}";
             }
@@ -105,9 +101,9 @@ public sealed class LevelRules
 
     private static (int X, int Y)[] FurtherCells(int x, int y, TiledObjectMetaData tile)
     {
-        var type = ((TiledEditorId)tile.Id).AsItemType();
-        if (IsLarge(type)) return [(x + 1, y), (x, y + 1), (x + 1, y + 1)];
-        if (type != ItemType.Voverez || FindMalformed(tile) != null) return [];
+        var kind = ItemKinds.Of((TiledEditorId)tile.Id);
+        if (kind.IsLarge) return [(x + 1, y), (x, y + 1), (x + 1, y + 1)];
+        if (kind.Size == 1 || FindMalformed(tile) != null) return [];
         return new ItemProperties(tile.Properties).Direction is Direction.Up or Direction.Down ? [(x, y + 1)] : [(x + 1, y)];
     }
 
@@ -153,7 +149,7 @@ public sealed class LevelRules
         if (_level.Stars.Count != StarCount || _level.Stars[^1] < 1 || !_level.Stars.SequenceEqual(_level.Stars.Order()))
             yield return $"there must be {StarCount} scores for the stars, the lowest first";
 
-        var goals = _level.GoalList.ConvertAll(static goal => (goal.Name, goal.Count, GoalKeys.Find(goal.Name).Type));
+        var goals = _level.GoalList.ConvertAll(static goal => (goal.Name, goal.Count, ItemKinds.OfGoal(goal.Name).Type));
         foreach (var goal in goals)
         {
             if (goal.Type == ItemType.None) yield return $"nobody knows the goal \"{goal.Name}\"";

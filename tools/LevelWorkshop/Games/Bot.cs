@@ -84,18 +84,7 @@ public sealed class Bot(ulong seed)
 
     /// <summary>The last ones of a goal get all the attention.</summary>
     private static float WorthOf(ItemType type, Level level) => type is ItemType.Barrel or ItemType.Fireworks ? WorthOfHelpers
-        : level.GetGoalFromItemType(GivenBy(type)) is not { Count: > 0 } goal ? 0.3f
+        : level.GetGoalFromItemType(ItemKinds.Of(type).Gives) is not { Count: > 0 } goal ? 0.3f
         : type.IsCube() ? 2
         : 5 + 20f / goal.Count;
-
-    /// <summary>What a hit brings nearer to its goal: most items themselves, some the things that they throw.</summary>
-    private static ItemType GivenBy(ItemType type) => type switch
-    {
-        ItemType.MagicHat => ItemType.Carrot,
-        ItemType.BirdHouse => ItemType.Bird,
-        ItemType.BalloonGenerator => ItemType.Balloon,
-        ItemType.Fish => ItemType.Bubble,
-        ItemType.ColoredSoda => ItemType.Soda,
-        _ => type,
-    };
 }

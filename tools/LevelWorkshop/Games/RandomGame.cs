@@ -18,7 +18,7 @@ public static class RandomGame
     private static readonly TiledEditorId[] Others = [.. Enum.GetValues<TiledEditorId>().Where(static tile => IsOther(tile.AsItemType()))];
 
     /// <summary>Those that stand on two by two cells.</summary>
-    private static readonly TiledEditorId[] Large = [.. Enum.GetValues<TiledEditorId>().Where(static tile => LevelRules.IsLarge(tile.AsItemType()))];
+    private static readonly TiledEditorId[] Large = [.. Enum.GetValues<TiledEditorId>().Where(static tile => ItemKinds.Of(tile).IsLarge)];
 
     /// <summary>Plays the game of a seed twice. Returns what went wrong, or null.</summary>
     public static string? FindFault(ulong seed)
@@ -134,5 +134,5 @@ public static class RandomGame
 
     private static bool IsOther(ItemType type) =>
         !type.IsCube() && type is not (ItemType.None or ItemType.Rocket or ItemType.Bomb or ItemType.DiscoBall or ItemType.Ivy or ItemType.Voverez)
-        && !LevelRules.IsLarge(type) && ItemResourcesManager.GetResources(type) != null;
+        && !ItemKinds.Of(type).IsLarge && ItemResourcesManager.GetResources(type) != null;
 }

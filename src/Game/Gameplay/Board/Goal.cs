@@ -5,7 +5,8 @@ public sealed class Goal
 {
     public Goal(string? goalName, int count)
     {
-        (Type, Order) = GoalKeys.Find(goalName);
+        var kind = ItemKinds.OfGoal(goalName);
+        (Type, Order) = (kind.Type, kind.Order);
         Count = TotalCount = count;
     }
 

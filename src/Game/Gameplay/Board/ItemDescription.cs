@@ -16,6 +16,9 @@ public readonly struct ItemDescription(
 
     public bool Ready { get; } = true;
 
-    /// <summary>The colour of a tile that comes in all six, from the yellow one on; None for other tiles.</summary>
-    public MatchType ColorFrom(TiledEditorId yellow) => TiledEditorId - yellow is >= 0 and <= 5 and var color ? (MatchType)color : MatchType.None;
+    /// <summary>The colour of the tile, or None.</summary>
+    public MatchType Color => ItemKinds.Of(ItemType).ColorOf(TiledEditorId);
+
+    /// <summary>Place of the tile among those of its kind and colour; 0 for the plain one.</summary>
+    public int Variant => ItemKinds.Of(ItemType).VariantOf(TiledEditorId);
 }

@@ -9,7 +9,6 @@ namespace Lumo.Game.Gameplay;
 public sealed class ItemGroup
 {
     private readonly GroupCondition[] _conditions;
-    private readonly List<TiledEditorId> _duckTiles = [], _balloonTiles = [];
     private readonly TiledEditorId[] _allTiles;
     private readonly ItemType[] _barrelItems;
     private readonly int[] _barrelWeights;
@@ -36,11 +35,6 @@ public sealed class ItemGroup
             new ItemDescription(((TiledEditorId)item.Id).AsItemType(), (TiledEditorId)item.Id, new ItemProperties(item.Properties)))];
         _ratios = [.. group.Items.Select(static item => item.Ratio == 0 ? 1 : item.Ratio)];
         _weights = Sums(_ratios);
-        foreach (var tile in _allTiles)
-        {
-            if (tile is >= TiledEditorId.Duck1 and <= TiledEditorId.Duck5) _duckTiles.Add(tile);
-            if (tile is >= TiledEditorId.ColoredBallon1 and <= TiledEditorId.ColoredBallon6) _balloonTiles.Add(tile);
-        }
         _conditions = [.. group.Conditions.Select(ReadCondition).OfType<GroupCondition>()];
     }
 
@@ -90,11 +84,10 @@ public sealed class ItemGroup
     public ItemDescription GetItemDescription()
     {
         if (!CanFall() || Draw() is not { Ready: true } choice) return default;
-        var tile = choice.ItemType switch
+        var tile = ItemKinds.Of(choice.ItemType).FallsAs switch
         {
-            ItemType.Duck => PickOrNone(_duckTiles),
-            ItemType.ColoredBalloon => PickOrNone(_balloonTiles),
-            ItemType.DiscoBall or ItemType.Vase => choice.TiledEditorId,
+            FallingTile.Own => choice.TiledEditorId,
+            FallingTile.Any => Chance.Play.Pick([.. _allTiles.Where(tile => tile.AsItemType() == choice.ItemType)]),
             _ => TiledEditorId.None,
         };
         _generatedThisTurn++;
@@ -138,8 +131,6 @@ public sealed class ItemGroup
         var drawn = Chance.Play.PickWeighted(_weights);
         return drawn < 0 ? default : _choices[drawn];
     }
-
-    private static TiledEditorId PickOrNone(List<TiledEditorId> tiles) => tiles.Count == 0 ? TiledEditorId.None : Chance.Play.Pick(tiles);
 
     private static GroupCondition? ReadCondition(MapFieldEntry entry)
     {

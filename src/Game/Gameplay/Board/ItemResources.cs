@@ -3,7 +3,7 @@ namespace Lumo.Game.Gameplay;
 /// <summary>What a kind of item is made of and brings along.</summary>
 public sealed class ItemResources
 {
-    /// <summary>The item itself.</summary>
+    /// <summary>The item itself; null for what is only collected.</summary>
     public Template? Template { get; init; }
 
     /// <summary>Further things that the kind sends about, such as flights.</summary>
@@ -16,6 +16,12 @@ public sealed class ItemResources
 
     /// <summary>What the item looks like in its states.</summary>
     public Picture[] Sprites { get; init; } = [];
+
+    /// <summary>What its goal shows, and what flies there. Kinds that come in many forms have a picture that stands for all of them.</summary>
+    public Picture? GoalPicture { get; init; }
+
+    /// <summary>How it flies to its goal.</summary>
+    public ICollectStrategy Flight { get; init; } = DefaultCollectStrategy.Instance;
 
     /// <summary>What is made in advance, and how many: things that come and go often while a level is played.</summary>
     public (Template Template, int Size)[] Pools { get; init; } = [];

@@ -5,7 +5,7 @@ namespace Lumo.Game.Gameplay;
 /// <summary>Knows the resources of every kind of item.</summary>
 public static class ItemResourcesManager
 {
-    /// <summary>Null for a kind that can't lie on a board.</summary>
+    /// <summary>Null for what is no kind of item.</summary>
     public static ItemResources? GetResources(ItemType type) => type switch
     {
         >= ItemType.SolidColor1 and <= ItemType.SolidColor6 => SolidColorLook.Resources,
@@ -22,9 +22,12 @@ public static class ItemResourcesManager
         ItemType.BalloonGenerator => BalloonGeneratorLook.Resources,
         ItemType.Barrel => BarrelLook.Resources,
         ItemType.Billboard => BillboardLook.Resources,
+        ItemType.Bird => BirdHouseLook.Birds,
         ItemType.BirdHouse => BirdHouseLook.Resources,
+        ItemType.Bubble => BubbleLook.Resources,
         ItemType.Cage => CageLook.Resources,
         ItemType.CanToss => CanTossLook.Resources,
+        ItemType.Carrot => MagicHatLook.Carrots,
         ItemType.Coconut => CoconutLook.Resources,
         ItemType.ColoredBalloon => ColoredBalloonLook.Resources,
         ItemType.ColoredCrate => ColoredCrateLook.Resources,

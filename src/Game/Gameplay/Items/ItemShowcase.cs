@@ -127,8 +127,7 @@ internal static class ItemShowcase
     {
         // large ones take two columns
         var tiles = items.SelectMany(static item => IsLarge(item) ? (TiledEditorId[])[item, TiledEditorId.Empty] : [item]).ToArray();
-        var goal = items[0].AsItemType() == ItemType.CanToss ? "cangoal" : items[0].AsItemType() + "goal";
-        var level = Make(tiles.Length, Height, GoalKeys.Find(goal).Type == ItemType.None ? "duckgoal" : goal, (x, y) => (y - ItemRow, IsLarge(tiles[x])) switch
+        var level = Make(tiles.Length, Height, ItemKinds.Of(items[0]).Goals.FirstOrDefault("duckgoal"), (x, y) => (y - ItemRow, IsLarge(tiles[x])) switch
         {
             // those of one cell come from a group, as barrels have to
             (0, false) => new() { Id = (int)TiledEditorId.Group2 + x },
@@ -141,7 +140,7 @@ internal static class ItemShowcase
                 level.GroupList.Add(new GroupMetaData { Name = $"group{x + 2}", Items = { new TiledObjectMetaData { Id = (int)tiles[x] } } });
         return level;
 
-        static bool IsLarge(TiledEditorId tile) => tile == TiledEditorId.Empty || LevelRules.IsLarge(tile.AsItemType());
+        static bool IsLarge(TiledEditorId tile) => tile == TiledEditorId.Empty || ItemKinds.Of(tile).IsLarge;
     }
 
     private static LevelMetaData Make(int width, int height, string goal, Func<int, int, TiledObjectMetaData?> tileAt)

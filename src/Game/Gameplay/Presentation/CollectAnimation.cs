@@ -26,6 +26,8 @@ public sealed class CollectAnimation : Component, IGroupFlight
     public int TopPanelGoalId { get; private set; }
     public Vector3 TargetPosition { get; private set; }
 
+    private ICollectStrategy Flight => ItemResourcesManager.GetResources(GoalType)!.Flight;
+
     /// <summary>Size of the icon when it arrives.</summary>
     public float GoalImageScale { get; private set; }
 
@@ -87,7 +89,7 @@ public sealed class CollectAnimation : Component, IGroupFlight
     private void Start()
     {
         CurrentLevel.CurrentTopPanel.IncreaseActiveCollectAnimationtCount(TopPanelGoalId);
-        CollectStrategies.Of(GoalType).StartAnimation(this);
+        Flight.StartAnimation(this);
     }
 
     /// <summary>The way from a place to the goal: out to the side, then up.</summary>
@@ -114,7 +116,7 @@ public sealed class CollectAnimation : Component, IGroupFlight
     public void MoveCompleted()
     {
         CurrentLevel.ToGoalToItemCounts[(int)GoalType]--;
-        CollectStrategies.Of(GoalType).MoveCompleted(this);
+        Flight.MoveCompleted(this);
     }
 
     /// <summary>What most kinds do when they have arrived: the goal counts them.</summary>

@@ -5,6 +5,8 @@ namespace Lumo.Game.Gameplay;
 /// <summary>The icon sinks first, then swings out and up to the goal. Column after column sets off.</summary>
 public sealed class DefaultCollectStrategy : ICollectStrategy
 {
+    public static readonly DefaultCollectStrategy Instance = new();
+
     private const float SecondsPerColumn = 0.035f, SinkSeconds = 0.075f, SinkDepth = 1.8f;
 
     public void StartAnimation(CollectAnimation master)

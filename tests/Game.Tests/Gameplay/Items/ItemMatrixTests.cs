@@ -54,7 +54,7 @@ public class ItemMatrixTests
     [InlineData(TiledEditorId.WaterMelon, "falls, all groups, 3 layers, 500 points, casts shadows")]
     public void Answers(TiledEditorId tile, string expected, string properties = "")
     {
-        var isLarge = LevelRules.IsLarge(tile.AsItemType()) || tile == TiledEditorId.BlasterRedUp;
+        var isLarge = ItemKinds.Of(tile).Size > 1;
         using var game = Boards.Play(isLarge ? "y--/yi-/yyy" : "yyy/yiy/yyy", tiles: $"i={tile}{properties}", fills: "yellow green");
         game.Act(level =>
         {

@@ -34,6 +34,7 @@ public static class BalloonLook
             Picture = { new Sprite(Art.Items.Balloon) },
         }.Build()),
         Hits = [Pops],
+        GoalPicture = Art.Items.Balloon,
     };
 
     [Showcase("Balloon")]

@@ -54,6 +54,7 @@ public static class BillboardLook
             },
         }.Build()),
         Hits = [new(AudioTag.None, Breaks) { Variants = [Sounds.ItemBillboard3] }],
+        GoalPicture = Art.Shared.BillboardGoal,
     };
 
     [Showcase("Billboard")]

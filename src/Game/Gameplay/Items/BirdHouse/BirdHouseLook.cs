@@ -72,6 +72,9 @@ public static class BirdHouseLook
         Pools = [(Flight, 4)],
     };
 
+    /// <summary>The birds that are collected.</summary>
+    public static readonly ItemResources Birds = new() { GoalPicture = Art.Shared.BirdSprite, Flight = new BirdCollectStrategy() };
+
     [Showcase("BirdHouse")]
     private static void Show() => ItemShowcase.Show(TiledEditorId.BirdHouse, ("birdgoal", 6), "oooooo", "oxooxo", "ooooxo", "oooooo");
 }

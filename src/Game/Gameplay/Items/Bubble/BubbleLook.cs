@@ -15,6 +15,8 @@ public static class BubbleLook
         Debris.Sparkles with { Bursts = [new(0, 2, 3)] }))
     { Variants = [Sounds.ItemBubble1, Sounds.ItemBubble2, Sounds.ItemBubble3] };
 
+    public static readonly ItemResources Resources = new() { GoalPicture = Art.Shared.BubbleGoal };
+
     /// <summary>A bubble on its way.</summary>
     public static readonly Template Flight = new("BubbleFlight", static () => new SceneObject
     {

@@ -31,6 +31,7 @@ public static class CageLook
             },
         }.Build()),
         Hits = [new(AudioTag.ItemFrame, Opens)],
+        GoalPicture = Art.Shared.Frame,
     };
 
     [Showcase("Cage")]

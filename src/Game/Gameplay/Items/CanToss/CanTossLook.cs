@@ -31,6 +31,7 @@ public static class CanTossLook
     {
         Template = new("CanToss", Build),
         Hits = [new(AudioTag.ItemCanClear, Breaks)],
+        GoalPicture = Art.Items.Can1,
     };
 
     private static SceneObject Build()

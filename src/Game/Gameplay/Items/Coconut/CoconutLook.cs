@@ -38,6 +38,7 @@ public static class CoconutLook
         }.Build()),
         Sprites = [Art.Items.CoconutCracked, Art.Items.Coconut],
         Hits = [new(AudioTag.CoconutExplode, Bursts), new(AudioTag.CoconutTransform, Cracks)],
+        GoalPicture = Art.Items.Coconut,
     };
 
     private static Clip Rock(int number, float angle) => new("CoconutHitAnimation" + number, 0.67f)

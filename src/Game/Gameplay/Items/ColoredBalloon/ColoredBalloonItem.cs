@@ -14,5 +14,5 @@ public sealed class ColoredBalloonItem : BalloonItem
     public override bool CanExplodeDueToExplodeInNeigbour(MatchType sourceType) => sourceType == _color;
 
     public override void SetUp(ItemDescription description, ItemFactory factory) =>
-        _color = description.ColorFrom(TiledEditorId.ColoredBallon1);
+        _color = description.Color;
 }

@@ -18,6 +18,7 @@ public static class ColoredBalloonLook
             Art.Items.ColoredBalloonGreen, Art.Items.ColoredBalloonPurple, Art.Items.ColoredBalloonOrange,
         ],
         Hits = [BalloonLook.Pops],
+        GoalPicture = Art.Shared.ColoredBalloonGoal,
     };
 
     [Showcase("ColoredBalloon")]

@@ -13,12 +13,7 @@ public sealed class ColoredCrateItem : CrateItem
 
     public override void SetUp(ItemDescription description, ItemFactory factory)
     {
-        // three tiles for each colour, in two runs
-        var (first, firstColor) = description.TiledEditorId >= TiledEditorId.ColorCrateBlue0
-            ? (TiledEditorId.ColorCrateBlue0, MatchType.Blue)
-            : (TiledEditorId.ColorCrateYellow0, MatchType.Yellow);
-        var number = Math.Max(0, description.TiledEditorId - first);
-        _color = firstColor + number / 3;
-        LayerCount = 1 + number % 3;
+        base.SetUp(description, factory);
+        _color = description.Color;
     }
 }

@@ -27,6 +27,7 @@ public static class ColoredCrateLook
         ],
         // only its end is to be heard
         Hits = [new(AudioTag.ItemCrate1, Breaks), new(AudioTag.None, LosesBoards)],
+        GoalPicture = Art.Shared.ColoredCrateGoal,
     };
 
     [Showcase("ColoredCrate")]

@@ -8,10 +8,5 @@ public class CrateItem : LayeredItem
     public override bool CanBeTapped() => false;
     public override bool CanShadowDrop() => true;
 
-    public override void SetUp(ItemDescription description, ItemFactory factory) => LayerCount = description.TiledEditorId switch
-    {
-        TiledEditorId.CrateLayer1 => 2,
-        TiledEditorId.CrateLayer2 => 3,
-        _ => 1,
-    };
+    public override void SetUp(ItemDescription description, ItemFactory factory) => LayerCount = 1 + description.Variant;
 }

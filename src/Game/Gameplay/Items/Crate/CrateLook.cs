@@ -42,6 +42,7 @@ public static class CrateLook
         Template = new("Crate", static () => new CrateItem { Picture = { new Sprite() } }.Build()),
         Sprites = [Art.Items.Crate1, Art.Items.Crate2, Art.Items.Crate3],
         Hits = [new(AudioTag.ItemCrate1, Breaks), new(AudioTag.ItemCrate23, LosesBoards)],
+        GoalPicture = Art.Items.Crate1,
     };
 
     [Showcase("Crate")]

@@ -46,6 +46,7 @@ public static class DiamondLook
             },
         }.Build()),
         Hits = [new(AudioTag.ItemDiamond2, Bursts)],
+        GoalPicture = Art.Items.DiamondGem,
     };
 
     [Showcase("Diamond")]

@@ -14,9 +14,7 @@ public sealed class DiscoBallItem : SpecialItem
 
     public override void SetUp(ItemDescription description, ItemFactory factory)
     {
-        EffectiveItemType = description.TiledEditorId is >= TiledEditorId.DiscoBallColor1 and <= TiledEditorId.DiscoBallColor6 and var tile
-            ? MatchType.Yellow + (tile - TiledEditorId.DiscoBallColor1)
-            : factory.GetRandomMatchType();
+        EffectiveItemType = description.Color is not MatchType.None and var color ? color : factory.GetRandomMatchType();
         CurrentSpriteRenderer.Picture = DiscoBallLook.PictureOf(EffectiveItemType);
     }
 

@@ -31,6 +31,8 @@ public static class DuckLook
     {
         Template = new("Duck", static () => Build(new DuckItem(), Looks[0].Picture, lidScale: 1)),
         Hits = [new(AudioTag.Duck, Joy) { Clip = Rejoices, Lifts = true }],
+        GoalPicture = Art.Items.Duck1,
+        Flight = new DuckCollectStrategy(),
     };
 
     public static SceneObject Build(DuckItem duck, Picture picture, float lidScale)

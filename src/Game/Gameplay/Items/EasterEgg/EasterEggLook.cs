@@ -46,6 +46,7 @@ public static class EasterEggLook
             Art.Items.EasterEggGreen, Art.Items.EasterEggPurple, Art.Items.EasterEggOrange,
         ],
         Hits = [new(AudioTag.EasterEggExplode, Breaks), new(AudioTag.EasterEggTransform, Sparkles) { Clip = TakesColor }],
+        GoalPicture = Art.Shared.EasterEggGoal,
     };
 
     private static SceneObject Build()

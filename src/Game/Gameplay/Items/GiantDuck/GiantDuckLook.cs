@@ -36,6 +36,8 @@ public static class GiantDuckLook
             return duck;
         }),
         Hits = [new(AudioTag.ItemGiantDuck, Joy) { Clip = DuckLook.Jumps("GiantDuckRescued", Foot, height: 0.3f), Lifts = true }],
+        GoalPicture = Art.Items.GiantDuck,
+        Flight = new DuckCollectStrategy(),
     };
 
     [Showcase("GiantDuck")]

@@ -37,6 +37,7 @@ public static class GiantPinataLook
         }.Build()),
         Sprites = [Art.Items.GiantPinata2, Art.Items.GiantPinata1, Art.Items.GiantPinata],
         Hits = [new(AudioTag.ItemGiantPinata_3, Bursts)],
+        GoalPicture = Art.Items.GiantPinata,
     };
 
     /// <summary>What a hit from a side shows.</summary>

@@ -53,6 +53,7 @@ public static class GiftLook
                 Debris.Sparkles))
             { Clip = Unwraps, Lifts = true },
         ],
+        GoalPicture = Art.Items.Gift,
     };
 
     private static SceneObject Build()

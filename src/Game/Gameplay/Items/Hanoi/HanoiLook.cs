@@ -41,6 +41,7 @@ public static class HanoiLook
             LosesRing(2),
             LosesRing(3),
         ],
+        GoalPicture = Art.Items.Hanoi,
     };
 
     /// <summary>How the uppermost ring leaves the others.</summary>

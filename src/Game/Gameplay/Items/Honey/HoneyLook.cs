@@ -39,6 +39,7 @@ public static class HoneyLook
         }.Build()),
         Sprites = [Art.Items.HoneyCube, Art.Items.Honey],
         Hits = [new(AudioTag.ItemHoney2, Bursts), new(AudioTag.ItemHoney1, Splashes) { Clip = Spills, Lifts = true }],
+        GoalPicture = Art.Items.HoneyCube,
     };
 
     [Showcase("Honey")]

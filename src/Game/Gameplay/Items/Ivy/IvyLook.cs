@@ -50,6 +50,7 @@ public static class IvyLook
             },
         }.Build()),
         Hits = [new(AudioTag.IvyExplode, Tears)],
+        GoalPicture = Art.Shared.IvyGoal,
     };
 
     /// <summary>Lets it grow as fits its cell: at the upper end of the board it hangs over the edge.</summary>

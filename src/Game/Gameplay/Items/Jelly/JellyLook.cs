@@ -52,6 +52,7 @@ public static class JellyLook
             }.Build();
         }),
         Hits = [new(AudioTag.ItemJelly2, Breaks)],
+        GoalPicture = Art.Items.Jelly,
     };
 
     /// <summary>How one spreads in a direction: what reaches over, where that begins, what splashes, and how it moves.</summary>

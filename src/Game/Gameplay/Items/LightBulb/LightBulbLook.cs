@@ -50,6 +50,7 @@ public static class LightBulbLook
             },
         }.Build()),
         Hits = [new(AudioTag.ItemLightbulb2, Breaks), new(AudioTag.ItemLightbulb1, Sparks) { Clip = LightsUp }],
+        GoalPicture = Art.Shared.LightBulb,
     };
 
     [Showcase("LightBulb")]

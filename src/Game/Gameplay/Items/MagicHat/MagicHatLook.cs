@@ -50,6 +50,8 @@ public static class MagicHatLook
         Pools = [(Flight, 4)],
     };
 
+    public static readonly ItemResources Carrots = new() { GoalPicture = Art.Items.Carrot, Flight = new CarrotCollectStrategy() };
+
     [Showcase("MagicHat")]
     private static void Show() => ItemShowcase.Show(TiledEditorId.MagicHat, ("carrotgoal", 20), "oooooo", "oxooxo", "ooooxo", "oooooo");
 }

@@ -19,6 +19,7 @@ public static class MetalCrateLook
     {
         Template = new("MetalCrate", static () => new MetalCrateItem { Picture = { new Sprite(Art.Items.MetalCrate) } }.Build()),
         Hits = [new(AudioTag.ItemMetalCrate, Bursts)],
+        GoalPicture = Art.Items.MetalCrate,
     };
 
     [Showcase("MetalCrate")]

@@ -66,6 +66,7 @@ public static class MoleLook
             },
         }.Build()),
         Hits = [new(AudioTag.ItemMole2, Goes), new(AudioTag.ItemMole1, Digs) { Clip = ComesUp, Lifts = true }],
+        GoalPicture = Art.Shared.MoleGoal,
     };
 
     [Showcase("Mole")]

@@ -76,6 +76,7 @@ public static class OysterLook
             },
         }.Build()),
         Hits = [new(AudioTag.ItemOyster2, Breaks), new(AudioTag.ItemOyster1, Shines) { Clip = Opens, Lifts = true }],
+        GoalPicture = Art.Shared.Pearl,
     };
 
     [Showcase("Oyster")]

@@ -37,6 +37,8 @@ public static class PenguinLook
             new(AudioTag.ItemPenguinTransform23, LosesIce),
             new(AudioTag.ItemPenguinTransform1, LosesSnow),
         ],
+        GoalPicture = Art.Items.Penguin,
+        Flight = new PenguinCollectStrategy(),
     };
 
     [Showcase("Penguin")]

@@ -41,6 +41,7 @@ public static class PinataLook
             Picture = { new Sprite(Art.Items.Pinata) },
         }.Build()),
         Hits = [new(AudioTag.ItemPinata, Bursts)],
+        GoalPicture = Art.Items.Pinata,
     };
 
     [Showcase("Pinata")]

@@ -23,7 +23,7 @@ public sealed class PotionItem : LayeredItem, IExplodeAware
 
     public override void SetUp(ItemDescription description, ItemFactory factory)
     {
-        _color = description.ColorFrom(TiledEditorId.PotionYellow);
+        _color = description.Color;
         _number = factory.Level.GetPotionMatchTypeIndex(_color);
         if (_number < 0) _color = factory.Level.GetRandomMatchType(ref _number);
     }

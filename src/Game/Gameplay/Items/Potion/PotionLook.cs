@@ -39,6 +39,7 @@ public static class PotionLook
             Art.Items.PotionLiquidGreen, Art.Items.PotionLiquidPurple, Art.Items.PotionLiquidOrange,
         ],
         Hits = [new(AudioTag.ItemPotionExplode, Breaks)],
+        GoalPicture = Art.Shared.PotionGoal,
     };
 
     private static SceneObject Build()

@@ -23,6 +23,7 @@ public static class SoapLook
         }.Build()),
         Hits = [new(AudioTag.ItemSoap1, Foams) { Variants = [Sounds.ItemSoap2] }],
         Pools = [(BubbleLook.Flight, 18)],
+        GoalPicture = Art.Items.Soap,
     };
 
     [Showcase("Soap")]

@@ -19,7 +19,7 @@ public sealed class SodaItem(IReadOnlyList<SodaBottle> bottles) : StockItem(bott
 
     public override void SetUp(ItemDescription description, ItemFactory factory)
     {
-        var places = SodaLook.PlacesIn(description.TiledEditorId);
+        var places = SodaLook.PlacesIn(description);
         LayerCount = places.Length;
         _standing.Clear();
         for (var i = 0; i < bottles.Count; i++)

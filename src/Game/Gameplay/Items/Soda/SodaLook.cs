@@ -54,15 +54,13 @@ public static class SodaLook
     {
         Template = new("Soda", Build),
         Hits = [new(AudioTag.ItemSoda1, Breaks) { Variants = [Sounds.ItemSoda2] }],
+        GoalPicture = Art.Shared.Soda,
     };
 
     /// <summary>Which bottles a crate holds, and where.</summary>
-    public static BottlePlace[] PlacesIn(TiledEditorId crate) => crate switch
-    {
-        TiledEditorId.Soda4 => Four,
-        >= TiledEditorId.ColoredSodaYellow and <= TiledEditorId.ColoredSodaPurple => Array.ConvertAll(Four, place => place with { Color = (MatchType)((crate - TiledEditorId.ColoredSodaYellow) / 2) }),
-        _ => Five,
-    };
+    public static BottlePlace[] PlacesIn(ItemDescription crate) =>
+        crate.Color != MatchType.None ? Array.ConvertAll(Four, place => place with { Color = crate.Color })
+        : crate.TiledEditorId == TiledEditorId.Soda4 ? Four : Five;
 
     public static Picture[] PicturesOf(MatchType color) => Bottles[(int)color];
 

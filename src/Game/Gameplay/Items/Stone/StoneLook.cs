@@ -70,6 +70,7 @@ public static class StoneLook
             new(AudioTag.ItemStoneTransform2, Splits) { Clip = Shudders },
             new(AudioTag.ItemStoneTransform1, Chips) { Clip = Shudders },
         ],
+        GoalPicture = Art.Shared.StoneGoal,
     };
 
     private static SceneObject Decorate()

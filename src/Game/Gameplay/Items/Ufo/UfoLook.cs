@@ -40,6 +40,8 @@ public static class UfoLook
     {
         Template = new("Ufo", Build),
         Hits = [new(AudioTag.ItemUfoLand, Leaves)],
+        GoalPicture = Art.Items.UfoGoal,
+        Flight = new UfoCollectStrategy(),
     };
 
     private static SceneObject Build()

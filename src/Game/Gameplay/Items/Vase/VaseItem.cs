@@ -15,5 +15,5 @@ public sealed class VaseItem() : LayeredItem(layers: 2)
     public override bool CanExplodeDueToExplodeInNeigbour(MatchType sourceType) => LayerCount == 1 || sourceType == _color;
 
     public override void SetUp(ItemDescription description, ItemFactory factory) =>
-        _color = description.ColorFrom(TiledEditorId.VaseYellow);
+        _color = description.Color;
 }

@@ -50,6 +50,7 @@ public static class VaseLook
         }.Build()),
         Sprites = [Art.Items.VaseYellow, Art.Items.VaseRed, Art.Items.VaseBlue, Art.Items.VaseGreen, Art.Items.VasePurple, Art.Items.VaseOrange],
         Hits = [new(AudioTag.VaseExplode, Opens), new(AudioTag.VaseTransform, Breaks) { Clip = Transform, Lifts = true }],
+        GoalPicture = Art.Shared.VaseGoal,
     };
 
     [Showcase("Vase")]

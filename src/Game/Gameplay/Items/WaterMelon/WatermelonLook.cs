@@ -53,6 +53,7 @@ public static class WatermelonLook
             new(AudioTag.ItemWaterMelon1, Splashes) { Clip = Opens },
             new(AudioTag.ItemWaterMelon1, Splashes) { Clip = Cracks },
         ],
+        GoalPicture = Art.Items.WaterMelon1,
     };
 
     [Showcase("WaterMelon")]
