@@ -50,6 +50,7 @@ public class LevelRulesTests
     [InlineData("yellow red blue", "yellow blue", "the goal \"redcubegoal\" asks for 5, but there are only 4")]
     [InlineData("fills", "fills columns=0,1,2", "nothing falls into column 3 for certain")]
     [InlineData("1 - - 1", "1 VaseGreen .+bubble 1", "no green cubes come for what stands at 1,2|the bubble at 2,2 lies in a hole")]
+    [InlineData("1 1 1 1\n1 - - 1", "1 - - 1\n1 ColoredSodaPurple - 1", "no purple cubes come for what stands at 1,2")]
     [InlineData("1 1 1 1\n1 - - 1", "1 Duck1 1 1\n1 MagicHat 1 1", "Duck at 1,3 can never fall past MagicHat at 1,2")]
     public void A_level_that_can_not_be_won_is_found_out(string part, string instead, string faults) =>
         Compare(faults, LevelReview.FindFaults(Level(part, instead)));

@@ -69,6 +69,15 @@ public class ItemMatrixTests
         });
     }
 
+    /// <summary>A kind that is missing among the resources would leave holes in the boards of its levels.</summary>
+    [Fact]
+    public void Every_kind_has_its_look() => Assert.All(Enum.GetValues<TiledEditorId>().Select(ItemKinds.Of).Where(static kind => kind.Tiles.Length > 0), static kind =>
+    {
+        var resources = ItemResourcesManager.GetResources(kind.Type);
+        Assert.NotNull(resources?.Template);
+        if (kind.Goals.Length > 0 && !kind.Type.IsCube()) Assert.NotNull(resources.GoalPicture);
+    });
+
     private static IEnumerable<string> Describe(Item item)
     {
         var groups = string.Concat(Colors.Where((_, color) => item.CanExplodeDueToExplodeInNeigbour((MatchType)color)));
