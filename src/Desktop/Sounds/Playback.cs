@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Lumo.Engine;
 using Raylib_cs;
 
@@ -35,11 +36,15 @@ internal sealed class KeptPlayback : Playback
 internal sealed class StreamedPlayback : Playback
 {
     private readonly Music _music;
+    private GCHandle _data;
     private bool _started;
 
-    public StreamedPlayback(string file, string path, bool loops)
+    public StreamedPlayback(GameFiles files, string file, bool loops)
     {
-        _music = Raylib.LoadMusicStream(path);
+        // it is decoded while it plays, so it has to stay where it is
+        var data = files.Read(file);
+        _data = GCHandle.Alloc(data, GCHandleType.Pinned);
+        _music = Raylib.LoadMusicStreamFromMemory(Speaker.FileType, data);
         if (!Raylib.IsMusicValid(_music)) throw new ContentException(file, "is missing or damaged");
         _music.Looping = loops;
     }
@@ -53,5 +58,9 @@ internal sealed class StreamedPlayback : Playback
         return Raylib.IsMusicStreamPlaying(_music);
     }
 
-    public override void Dispose() => Raylib.UnloadMusicStream(_music);
+    public override void Dispose()
+    {
+        Raylib.UnloadMusicStream(_music);
+        _data.Free();
+    }
 }

@@ -8,6 +8,9 @@ namespace Lumo.Desktop;
 /// <summary>Plays the voices of a world. On a machine without a sound device it stays silent.</summary>
 internal sealed unsafe partial class Speaker : IDisposable
 {
+    /// <summary>Files are read here and handed over: raylib can't open paths with foreign letters on Windows.</summary>
+    public const string FileType = ".ogg";
+
     /// <summary>In seconds. Longer sounds are decoded while they play, so that the game never waits for them.</summary>
     private const float LongestKept = 2;
 
@@ -63,11 +66,12 @@ internal sealed unsafe partial class Speaker : IDisposable
     private Playback Start(Voice voice)
     {
         var sound = voice.Sound;
-        var path = _files.PathOf(sound.File);
-        if (voice.Loop || sound.Seconds > LongestKept) return new StreamedPlayback(sound.File, path, voice.Loop);
+        if (voice.Loop || sound.Seconds > LongestKept) return new StreamedPlayback(_files, sound.File, voice.Loop);
         if (!_kept.TryGetValue(sound, out var kept))
         {
-            kept = Raylib.LoadSound(path);
+            var wave = Raylib.LoadWaveFromMemory(FileType, _files.Read(sound.File));
+            kept = Raylib.LoadSoundFromWave(wave);
+            Raylib.UnloadWave(wave);
             if (!Raylib.IsSoundValid(kept)) throw new ContentException(sound.File, "is missing or damaged");
             _kept[sound] = kept;
         }
