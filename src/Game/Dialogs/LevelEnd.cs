@@ -10,7 +10,7 @@ internal static class LevelEnd
     /// <summary>Levels have numbers, and so have the stages of the league.</summary>
     public static string TitleOf(Level level) => LevelBuilder.LastLevel.IsClLevel
         ? ChampionsLeagueHelper.Instance.StageString
-        : Localization.Get(Term.Level) + level.LevelNo;
+        : Localization.Get(Term.Level, level.LevelNo);
 
     /// <param name="level">The level.</param>
     /// <param name="result">The stars, 0 for a loss, -1 for a player who gave up.</param>

@@ -36,7 +36,7 @@ public class LocalizationTests
         Localization.ChangeLanguage(ELanguageID.CHINESE_SIMPLIFIED);
         Assert.Equal("开始", label.Words);
         Assert.Equal(2, world.Preferences.GetInt("SelectedLanguage"));
-        Assert.Equal("第7关", Localization.Get(Term.LevelButton, 7));
+        Assert.Equal("第7关", Localization.Get(Term.Level, 7));
 
         thing.DestroyNow();
         Localization.ChangeLanguage(ELanguageID.CHINESE_COMPLEX);

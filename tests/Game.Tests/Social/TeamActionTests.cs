@@ -169,7 +169,7 @@ public class TeamActionTests : TeamTest
         Service.Act(Bob, "join-team", 8, 30);
         Helper.Members.RequestKick(Bob);
         Until(() => Helper.Chat.Rows is [.., { Message.Type: ChatMessageType.UserIsKicked }]);
-        Assert.Equal("Me has sent Bob away", Helper.Chat.Rows[^1].Message!.Message);
+        Assert.Equal("Me has removed Bob", Helper.Chat.Rows[^1].Message!.Message);
         Assert.Equal([Me, Cat], team.Members.Keys);
         Settle();
 

@@ -44,7 +44,7 @@ public sealed class ShopPageTests : IDisposable
     public void Where_nobody_takes_money_nothing_has_a_price()
     {
         GoToShop();
-        Assert.Contains("The shop is closed.", Read(), StringComparison.Ordinal);
+        Assert.Contains("Nothing is for sale here.", Read(), StringComparison.Ordinal);
         Assert.DoesNotContain("$", Read(), StringComparison.Ordinal);
     }
 
@@ -61,7 +61,7 @@ public sealed class ShopPageTests : IDisposable
             return !DialogManager.Instance.AreThereActiveDialogs;
         }, "the end of the cards");
         Assert.Equal(230, InventoryHelper.Instance.CachedCoin);
-        Assert.Contains("The shop is closed.", Read(), StringComparison.Ordinal);
+        Assert.Contains("Nothing is for sale here.", Read(), StringComparison.Ordinal);
     }
 
     [Fact]

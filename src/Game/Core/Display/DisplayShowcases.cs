@@ -9,7 +9,7 @@ internal static class DisplayShowcases
     private static void TextEffects()
     {
         var bow = new Curve(new(0, 0, Out: 4), new(0.5f, 1), new(1, 0, In: -4));
-        var curved = new Text("Lantern Harbour") { Size = 9, Style = Inks.Title };
+        var curved = new Text("Lantern Harbor") { Size = 9, Style = Inks.Title };
         var popping = new Text("Episode complete!") { Size = 8, Style = Inks.TitleOnViolet };
         var wave = new TextWave(popping) { CurveScale = 0.25f };
         new SceneObject("Curved", at: new(0, 4)) { curved, new TextCurver(curved, bow) }.Enter();

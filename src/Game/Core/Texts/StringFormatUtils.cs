@@ -21,7 +21,7 @@ public static class StringFormatUtils
         if (seconds < 3600)
             return minutes == 0 ? seconds + Unit(Term.secondsStr) : $"{minutes}{Unit(Term.minutesStr)} {seconds % 60}{Unit(Term.secondsStr)}";
 
-        var left = withLeftText ? " " + Localization.Get(Term.timeLeft) : "";
+        var left = withLeftText ? Localization.Get(Term.timeLeft) : "";
         var (first, second) = days > 0
             ? (days + Unit(Term.daysStr), hours == 0 ? "" : hours + Unit(Term.hoursStr))
             : (hours + Unit(Term.hoursStr), minutes == 0 ? "" : minutes + Unit(Term.minutesStr));

@@ -54,7 +54,7 @@ public sealed class PrelevelDialog : BoosterSelectDialog
     public void SetContent(int levelNo, Action? onComplete)
     {
         (_levelNo, _onComplete, ChosenLevel) = (levelNo, onComplete, levelNo);
-        _titleLabel.Words = IsStage ? ChampionsLeagueHelper.Instance.StageString : Localization.Get(Term.Level) + levelNo;
+        _titleLabel.Words = IsStage ? ChampionsLeagueHelper.Instance.StageString : Localization.Get(Term.Level, levelNo);
         _shouldDisplayTutorial = TakeTutorial();
         InitBoosters();
     }

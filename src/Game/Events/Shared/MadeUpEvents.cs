@@ -24,7 +24,7 @@ internal static class MadeUpEvents
     private static readonly string[] _teams =
     [
         "Lantern Keepers", "夜空守望者联盟", "The Comet Club!", "Owls", "Bears Who Bake", "泡泡糖队", "Team 7",
-        "Midnight Crew", "W", "Harbour Lights",
+        "Midnight Crew", "W", "Harbor Lights",
     ];
 
     private static readonly string[] _badges = ["Lantern", "Moon", "Twinkle", "Mirelle", "Hodge", "Dragon", "Rocket", "Bolt", "Leaf", "Sun"];

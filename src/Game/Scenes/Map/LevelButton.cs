@@ -105,7 +105,7 @@ public sealed class LevelButton : SpriteButton
     private void UpdateLevelButtonText(bool forceCurrentLevel)
     {
         var number = forceCurrentLevel ? _levelNo : _levelNo - 1;
-        _levelNumberText.Words = _isStage ? ChampionsLeagueHelper.GetStageStringWithLevel(number) : Localization.Get(Term.LevelButton, number);
+        _levelNumberText.Words = _isStage ? ChampionsLeagueHelper.GetStageStringWithLevel(number) : Localization.Get(Term.Level, number);
     }
 
     private void UpdateCrownStage(bool forceCurrentLevel)
