@@ -8,19 +8,16 @@ namespace Lumo.Desktop;
 internal sealed class GameWindow : IDisposable
 {
     private const string Title = "Lumo Burst";
-    private const double StepLength = 1.0 / World.StepsPerSecond;
-
-    /// <summary>After a longer halt the game goes on where it was, instead of hurrying after the clock.</summary>
-    private const double MostSecondsAtOnce = 0.1;
 
     private static readonly Vector2 FirstSize = new(720, 1280);
 
     private readonly World _world;
-    private readonly Canvas _canvas = new();
+    private readonly Canvas _between = new();
     private readonly Textures _textures;
     private readonly Painter _painter;
     private readonly Backdrop _backdrop;
     private readonly Speaker _speaker;
+    private Canvas _before = new(), _after = new();
     private ContentException? _fault;
 
     /// <param name="world">With its first scene on the way.</param>
@@ -32,9 +29,9 @@ internal sealed class GameWindow : IDisposable
         _world.Drawing.IsWatched = true;
         // while the window opens, the first picture's files are being decoded
         _world.Step();
-        _world.Drawing.Paint(_canvas);
+        _world.Drawing.Paint(_after);
         _textures = new Textures(_world.Files);
-        _textures.Prepare(_canvas.Batches);
+        _textures.Prepare(_after.Batches);
         _world.Drawing.Expected += _textures.Prepare;
 
         RaylibLog.Listen();
@@ -43,7 +40,7 @@ internal sealed class GameWindow : IDisposable
         FitToMonitor();
         SetIcon(icon);
         Raylib.SetExitKey(KeyboardKey.Null);
-        Raylib.SetTargetFPS(World.StepsPerSecond);
+        LimitPictures();
         _painter = new Painter(_world.Files, _textures);
         _backdrop = new Backdrop(_painter);
         _speaker = new Speaker(_world.Files);
@@ -77,8 +74,8 @@ internal sealed class GameWindow : IDisposable
     public void Play(double? speed = null)
     {
         using var controls = new Controls();
+        var pace = new Pace();
         var last = Raylib.GetTime();
-        var due = 0.0;
         var pictures = 0;
         while (!_world.ExitRequested)
         {
@@ -86,16 +83,16 @@ internal sealed class GameWindow : IDisposable
             if (RestsWhileMinimised()) continue;
             controls.Read(Input, Fit);
             var now = Raylib.GetTime();
-            due += Math.Min(now - last, MostSecondsAtOnce) * (speed ?? 1);
             pictures++;
-            if (speed != null && (int)now != (int)last)
+            if ((int)now != (int)last)
             {
-                Raylib.SetWindowTitle($"{Title}: {pictures} frames a second");
+                if (speed != null) Raylib.SetWindowTitle($"{Title}: {pictures} frames a second");
                 pictures = 0;
+                LimitPictures();
             }
+            for (var steps = pace.StepsAfter((now - last) * (speed ?? 1)); steps > 0; steps--) Step();
             last = now;
-            for (; due >= StepLength; due -= StepLength) Step();
-            Show();
+            Show(pace.Progress);
         }
     }
 
@@ -105,17 +102,16 @@ internal sealed class GameWindow : IDisposable
         while (!_world.ExitRequested && !Raylib.WindowShouldClose() && tour.Step(this))
         {
             Step();
-            Show();
+            Show(1);
         }
     }
 
     /// <summary>Saves what the window shows as a picture.</summary>
     public void Shoot(string file)
     {
-        Compose();
         var target = Raylib.LoadRenderTexture((int)Size.X, (int)Size.Y);
         Raylib.BeginTextureMode(target);
-        Draw();
+        Draw(_after);
         Raylib.EndTextureMode();
         var image = Raylib.LoadImageFromTexture(target.Texture);
         Raylib.UnloadRenderTexture(target);
@@ -147,6 +143,13 @@ internal sealed class GameWindow : IDisposable
         var corner = (room - size) / 2 + Raylib.GetMonitorPosition(monitor);
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
     }
+
+    /// <summary>
+    /// For systems that don't wait for the monitor by themselves. The player may have moved the window to another one.
+    /// With its very number of pictures, each would begin a little later than the last, until one is too late.
+    /// </summary>
+    private static void LimitPictures() =>
+        Raylib.SetTargetFPS(Math.Max(World.StepsPerSecond, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor())) + 2);
 
     private unsafe void SetIcon(Engine.Texture icon)
     {
@@ -182,28 +185,26 @@ internal sealed class GameWindow : IDisposable
         _world.Step();
         if (_fault != null) throw _fault;
         _speaker.Play(_world.Voices.Playing);
+        (_before, _after) = (_after, _before);
+        _world.Drawing.Paint(_after);
     }
 
-    private void Show()
+    /// <param name="progress">How much of the last step's way things have gone.</param>
+    private void Show(float progress)
     {
-        Compose();
+        var canvas = _after;
+        if (progress < 1) (canvas = _between).PaintBetween(_before, _after, progress);
+        if (!Fit.Fills(Size)) _backdrop.Renew(canvas);
+        _textures.EndPicture();
         Raylib.BeginDrawing();
-        Draw();
+        Draw(canvas);
         Raylib.EndDrawing();
     }
 
-    /// <summary>Takes down what the next picture shows.</summary>
-    private void Compose()
-    {
-        _world.Drawing.Paint(_canvas);
-        if (!Fit.Fills(Size)) _backdrop.Renew(_canvas);
-        _textures.EndPicture();
-    }
-
-    private void Draw()
+    private void Draw(Canvas canvas)
     {
         var fit = Fit;
         if (!fit.Fills(Size)) _backdrop.Draw(Size, fit);
-        _painter.Draw(_canvas, fit, (int)Size.Y);
+        _painter.Draw(canvas, fit, (int)Size.Y);
     }
 }

@@ -146,6 +146,33 @@ public class DrawingTests : WorldTest
     }
 
     [Fact]
+    public void Between_two_steps_things_are_on_their_way_unless_they_leap()
+    {
+        World.Drawing.IsWatched = true;
+        var spark = new ParticleRecipe { Pictures = [Picture.White], Speed = 60, Rate = 0, Bursts = [new(0, 1, 1)], Trails = true };
+        var walks = new SceneObject { Sprite("walks") }.Enter();
+        var leaps = new SceneObject(at: new(0, 8)) { Sprite("leaps") }.Enter();
+        _ = new SceneObject { new Particles(spark) }.Enter();
+        Canvas before = new(), between = new();
+        World.Drawing.Paint(before);
+        Step();
+        walks.LocalPosition = new(0, 2, 0);
+        leaps.LocalPosition = new(0, -8, 0);
+        _ = new SceneObject(at: new(3, 0)) { Sprite("new") }.Enter();
+        World.Drawing.Paint(_canvas);
+        between.PaintBetween(before, _canvas, 0.25f);
+
+        Assert.Equal(_canvas.Vertices.Length, between.Vertices.Length);
+        Assert.Equal([0.5f, -8, 0], new[] { 0, 6, 18 }.Select(first => MathF.Round(MiddleOf(between, first).Y, 3)));
+        var flown = MiddleOf(_canvas, 12) - MiddleOf(before, 12);
+        Assert.Equal(1, flown.Length(), 0.001f);
+        Assert.Equal(0.25f, (MiddleOf(between, 12) - MiddleOf(before, 12)).Length(), 0.001f);
+
+        static Vector2 MiddleOf(Canvas canvas, int first) =>
+            (canvas.Vertices[first].Place + canvas.Vertices[first + 2].Place) / 2 * new Vector2(5.625f, 10);
+    }
+
+    [Fact]
     public void Many_sprites_make_few_batches_and_idle_ones_no_garbage()
     {
         var texture = new Texture("atlas.png", 100, 100);

@@ -13,6 +13,7 @@ public sealed class Canvas
 
     private readonly List<Vertex> _vertices = new(6 * 1024);
     private readonly List<Batch> _batches = new(64);
+    private readonly List<Piece> _pieces = new(1024);
     private Matrix3x2 _view;
     private Area _cut;
 
@@ -30,11 +31,51 @@ public sealed class Canvas
     /// <summary>Pixels of the screen in one world unit.</summary>
     internal float Density { get; private set; }
 
+    /// <summary>
+    /// Shows things on their way between two pictures of the same world, for screens that are faster than its steps.
+    /// What only the later one shows, and what has leapt there, stands where it is in that.
+    /// </summary>
+    /// <param name="before">What was painted before the last step.</param>
+    /// <param name="after">What was painted after it.</param>
+    /// <param name="progress">0 to 1 from the one to the other.</param>
+    public void PaintBetween(Canvas before, Canvas after, float progress)
+    {
+        Clear();
+        Background = after.Background;
+        _batches.AddRange(after.Batches);
+        _vertices.AddRange(after.Vertices);
+        var all = CollectionsMarshal.AsSpan(_vertices);
+        for (var i = 0; i < after._pieces.Count; i++)
+        {
+            var piece = after._pieces[i];
+            if ((uint)piece.Before >= (uint)before._pieces.Count || !before._pieces[piece.Before].Shows(piece)) continue;
+            var old = before.Vertices[before.RangeOf(piece.Before)];
+            var own = all[after.RangeOf(i)];
+            if (old.Length != own.Length || own.Length == 0 || !IsNear(old[0].Place, own[0].Place)) continue;
+            for (var corner = 0; corner < own.Length; corner++)
+                own[corner] = own[corner] with { Place = Vector2.Lerp(old[corner].Place, own[corner].Place, progress) };
+        }
+
+        // nothing flies over half of the screen in one step
+        static bool IsNear(Vector2 a, Vector2 b) => Vector2.Abs(a - b) is { X: < 1, Y: < 1 };
+    }
+
     internal void Clear()
     {
         _vertices.Clear();
         _batches.Clear();
+        _pieces.Clear();
         Background = Color.Black;
+    }
+
+    /// <summary>Says what the next vertices belong to, so that it is found again in the next picture.</summary>
+    /// <param name="owner">What is drawn.</param>
+    /// <param name="number">Which part of it.</param>
+    /// <param name="place">Where it stood in the last picture's list, and stands in this one's from now on.</param>
+    internal void Begin(Visual owner, int number, ref int place)
+    {
+        _pieces.Add(new Piece(owner, number, _vertices.Count, place));
+        place = _pieces.Count - 1;
     }
 
     /// <summary>From here on, things are seen through this camera.</summary>
@@ -146,6 +187,8 @@ public sealed class Canvas
             vertices[i] = new Vertex(Vector2.Transform(corners[i].Place, _view), new(0.5f), default, corners[i].Ink);
     }
 
+    private Range RangeOf(int piece) => _pieces[piece].First..(piece + 1 < _pieces.Count ? _pieces[piece + 1].First : _vertices.Count);
+
     /// <summary>Makes room for vertices that belong to a texture and an effect, in the last batch if they fit there.</summary>
     private Span<Vertex> Add(Texture texture, Effect? effect, int count)
     {
@@ -158,5 +201,14 @@ public sealed class Canvas
             _batches.Add(new Batch(texture, effect, _cut, first, count));
         CollectionsMarshal.SetCount(_vertices, first + count);
         return CollectionsMarshal.AsSpan(_vertices)[first..];
+    }
+
+    /// <param name="Owner">What it shows.</param>
+    /// <param name="Number">Which part of that.</param>
+    /// <param name="First">Number of its first vertex.</param>
+    /// <param name="Before">Its place in the list of the picture before.</param>
+    private readonly record struct Piece(Visual Owner, int Number, int First, int Before)
+    {
+        public bool Shows(in Piece other) => ReferenceEquals(Owner, other.Owner) && Number == other.Number;
     }
 }

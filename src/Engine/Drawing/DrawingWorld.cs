@@ -44,6 +44,7 @@ public sealed class DrawingWorld
             mask = itsMask;
             try
             {
+                canvas.Begin(visual, 0, ref visual.Piece);
                 visual.Paint(canvas);
             }
             catch (Exception e)

@@ -43,6 +43,9 @@ public abstract class Visual : Component
     /// <summary>Place in the list of working visuals.</summary>
     internal int Number { get; set; }
 
+    /// <summary>Place in what was painted last; see <see cref="Canvas.Begin"/>.</summary>
+    internal int Piece;
+
     internal abstract void Paint(Canvas canvas);
 
     private protected override void Joined(World world) => world.Drawing.Join(this);

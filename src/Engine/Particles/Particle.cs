@@ -19,4 +19,10 @@ public struct Particle
     internal Vector2 Speed;
     internal float Spin, Age, Life, BornSize;
     internal Color BornColor;
+
+    /// <summary>Counts all particles of its cloud.</summary>
+    internal int Number;
+
+    /// <summary>Place in what was painted last.</summary>
+    internal int Piece;
 }

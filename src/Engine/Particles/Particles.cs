@@ -11,6 +11,7 @@ public sealed class Particles(ParticleRecipe recipe) : Visual, IAnimated
 {
     private readonly List<Particle> _particles = [];
     private float _time, _given, _due;
+    private int _born;
     private bool _gives;
     private Vector2 _place, _wayBack;
 
@@ -135,6 +136,7 @@ public sealed class Particles(ParticleRecipe recipe) : Visual, IAnimated
                 Spin = Recipe.Spin.Pick(chance),
                 Life = MathF.Max(0.01f, Recipe.Life.Pick(chance)),
                 BornColor = chance.Pick(Recipe.Colors),
+                Number = ++_born,
             };
             Show(ref particle);
             _particles.Add(particle);
@@ -172,8 +174,9 @@ public sealed class Particles(ParticleRecipe recipe) : Visual, IAnimated
     internal override void Paint(Canvas canvas)
     {
         ref readonly var place = ref Object.Matrix;
-        foreach (ref readonly var particle in Alive)
+        foreach (ref var particle in CollectionsMarshal.AsSpan(_particles))
         {
+            canvas.Begin(this, particle.Number, ref particle.Piece);
             var size = particle.Size / particle.Picture.Frame.Height;
             var matrix = Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation(particle.Angle * (MathF.PI / 180));
             matrix.Translation = particle.Position;

@@ -109,6 +109,8 @@ public sealed class World : IDisposable
         Routines.Resume(endOfFrame: true);
         Objects.RemoveDoomed();
         Scenes.Step();
+        // whatever has come in takes its first look before anybody sees it
+        Objects.StartNew();
         FrameEnded?.Invoke();
     }
 
