@@ -4,76 +4,74 @@ namespace Lumo.ContentBuilder.Sounds;
 
 /// <summary>One way in which a struck thing swings.</summary>
 /// <param name="Ring">Seconds until it has died away, for a note in the middle of the keyboard; higher notes are shorter.</param>
-public readonly record struct Mode(Tuning Tuning, double Gain, double Ring);
+/// <param name="Rise">Seconds in which it comes up, where the blow wakes something else first: the air in a tube, the skin around a note.</param>
+public readonly record struct Mode(Tuning Tuning, double Gain, double Ring, double Rise = 0);
 
 /// <summary>
 /// What rings after a blow: wood, metal, glass, strings. Each mode is a sine that dies away.
-/// A soft or slow mallet leaves the high modes out, as a real one does.
+/// A soft or slow mallet leaves the high modes out, as a real one does, and it never hits quite the same spot twice.
 /// </summary>
-public sealed class Bars(IEnumerable<Mode> modes, double mallet, double width, double release) : Layer
+public sealed class Bars(IReadOnlyList<Mode> modes, double mallet, double width, double release, Body body) : Layer
 {
     private const double Highest = Stereo.Rate * 0.42;
 
-    // The longest first: modes are worked out side by side, and those that end together stand together.
-    private readonly Mode[] _modes = [.. modes.OrderByDescending(mode => mode.Ring)];
+    /// <summary>How much one blow differs from the next: in its hardness, in how loud a mode is, and in how long the whole rings.</summary>
+    private const double Hardness = 0.15, Spot = 0.15, Grip = 0.06;
 
     public override void Play(Note note, double gain, Stereo mix, Chance chance)
     {
-        var contact = mallet / 1000 * (1.5 - note.Loud);
-        var shorter = Math.Pow(2, (Pitch.Middle - note.Pitch) / 20);
-        var bank = new Bank();
-        for (var i = 0; i < _modes.Length; i++)
+        var contact = mallet / 1000 * (1.5 - note.Loud) * (1 + Hardness * chance.Stray());
+        var shorter = Math.Pow(2, (Pitch.Middle - note.Pitch) / 20) * (1 + Grip * chance.Stray());
+        for (var i = 0; i < modes.Count; i++)
         {
-            var mode = _modes[i];
+            var mode = modes[i];
             var hertz = mode.Tuning.Hertz(note.Pitch);
             var damping = 1.5 * hertz * contact;
-            var level = gain * mode.Gain * (1 + 0.12 * chance.Next()) / (1 + damping * damping);
-            var pan = note.Pan + (i % 2 == 0 ? width : -width) * (i + 1) / _modes.Length;
-            if (hertz < Highest) bank.Add(hertz, mode.Ring * (mode.Tuning.Fixed ? 1 : shorter), Pan(level, pan));
-            if (bank.IsFull || i == _modes.Length - 1) bank.Play(note, release, mix);
+            var level = gain * mode.Gain * (1 + Spot * chance.Next()) / (1 + damping * damping) * body.Colour(hertz, Pitch.Hertz(note.Pitch));
+            if (hertz >= Highest) continue;
+            var scale = mode.Tuning.Fixed ? 1 : shorter;
+            var (left, right) = Pan(level, note.Pan + (i % 2 == 0 ? width : -width) * (i + 1) / modes.Count);
+            Ring(note, hertz, mode.Ring * scale, left, right, mix);
+            // What is still to come up is missing at first.
+            if (mode.Rise > 0) Ring(note, hertz, mode.Rise * 2 * scale, -left, -right, mix);
         }
     }
 
-    /// <summary>As many modes as the processor can work out at once.</summary>
-    private sealed class Bank
+    private void Ring(Note note, double hertz, double ring, float left, float right, Stereo mix)
     {
-        private readonly float[] _cos = new float[Vector<float>.Count], _sin = new float[Vector<float>.Count];
-        private readonly float[] _left = new float[Vector<float>.Count], _right = new float[Vector<float>.Count];
-        private double _longest;
-        private int _count;
+        var start = Stereo.Samples(note.Start);
+        var end = Math.Min(mix.Length, start + Stereo.Samples(ring));
+        var letGo = release > 0 ? Math.Min(end, start + Stereo.Samples(note.Held)) : end;
+        var turn = 2 * Math.PI * hertz / Stereo.Rate;
+        double fall = Math.Log(Envelope.Silence) / (ring * Stereo.Rate), hand = Math.Log(Envelope.Silence) / (release * Stereo.Rate);
+        Swing(start, letGo, Complex.One, new Complex(fall, turn), left, right, mix);
+        if (letGo == end) return;
+        var rest = Complex.Exp(new Complex(fall, turn) * (letGo - start));
+        end = Math.Min(end, letGo + Stereo.Samples(release));
+        Swing(letGo, end, rest, new Complex(fall + hand, turn), left, right, mix);
+    }
 
-        public bool IsFull => _count == Vector<float>.Count;
-
-        public void Add(double hertz, double ring, (float Left, float Right) gain)
+    /// <summary>Adds a sine that dies away, as many samples at once as the processor can work out.</summary>
+    /// <param name="first">Where the swing stands at the first sample.</param>
+    /// <param name="each">How it changes from one sample to the next: the logarithm of its fall, and its turn.</param>
+    private static void Swing(int from, int to, Complex first, Complex each, float left, float right, Stereo mix)
+    {
+        var count = Vector<float>.Count;
+        var steps = Enumerable.Range(0, count).Select(i => first * Complex.Exp(each * i)).ToArray();
+        Vector<float> x = new([.. steps.Select(step => (float)step.Real)]), y = new([.. steps.Select(step => (float)step.Imaginary)]);
+        var stride = Complex.Exp(each * count);
+        float cos = (float)stride.Real, sin = (float)stride.Imaginary;
+        var at = from;
+        for (; at + count <= to; at += count)
         {
-            var angle = 2 * Math.PI * hertz / Stereo.Rate;
-            var fall = Envelope.Fall(ring);
-            _cos[_count] = (float)(fall * Math.Cos(angle));
-            _sin[_count] = (float)(fall * Math.Sin(angle));
-            (_left[_count], _right[_count]) = gain;
-            _longest = Math.Max(_longest, ring);
-            _count++;
+            (new Vector<float>(mix.Left, at) + y * left).CopyTo(mix.Left, at);
+            (new Vector<float>(mix.Right, at) + y * right).CopyTo(mix.Right, at);
+            (x, y) = (x * cos - y * sin, x * sin + y * cos);
         }
-
-        /// <summary>Adds the modes to the mix and makes room for the next ones.</summary>
-        public void Play(Note note, double release, Stereo mix)
+        for (var i = 0; at < to; i++, at++)
         {
-            var start = Stereo.Samples(note.Start);
-            var held = release > 0 ? Stereo.Samples(note.Held) : int.MaxValue;
-            var end = Math.Min(mix.Length - start, Stereo.Samples(release > 0 ? Math.Min(_longest, note.Held + release) : _longest));
-            Vector<float> cos = new(_cos), sin = new(_sin), left = new(_left), right = new(_right);
-            Vector<float> x = Vector<float>.One, y = default;
-            float damp = Envelope.Fall(release), hand = 1;
-            for (var i = 0; i < end; i++)
-            {
-                if (i >= held) hand *= damp;
-                mix.Left[start + i] += Vector.Sum(y * left) * hand;
-                mix.Right[start + i] += Vector.Sum(y * right) * hand;
-                (x, y) = (x * cos - y * sin, x * sin + y * cos);
-            }
-            Array.Clear(_left);
-            Array.Clear(_right);
-            (_longest, _count) = (0, 0);
+            mix.Left[at] += y[i] * left;
+            mix.Right[at] += y[i] * right;
         }
     }
 }

@@ -5,6 +5,9 @@ public sealed class Breath(Tuning tuning, Envelope envelope, double share, doubl
 {
     private const float Shared = 0.6f;
 
+    /// <summary>What is left of the puff at the beginning of a note when the one before goes over into it.</summary>
+    private const double Slur = 0.3;
+
     public override void Play(Note note, double gain, Stereo mix, Chance chance)
     {
         var start = Stereo.Samples(note.Start);
@@ -13,6 +16,7 @@ public sealed class Breath(Tuning tuning, Envelope envelope, double share, doubl
         var hertz = tuning.Hertz(note.Pitch);
         // A narrow band holds little of the noise; this brings it back to the same loudness.
         var level = gain * share * 6 / Math.Sqrt(octaves * Math.Max(hertz, 200) / 1000);
+        if (note.Slurred && envelope.Ring > 0) level *= Slur;
         var (leftGain, rightGain) = Pan(level, note.Pan);
         var damping = 2 * Math.Sinh(Math.Log(2) / 2 * octaves);
         Band left = new(), right = new();

@@ -10,6 +10,7 @@ public static class InstrumentReader
         var width = block.Head.Setting("width", 0.2);
         var twin = block.Head.Setting("twin", 0);
         var release = block.Head.Setting("release", 0);
+        var body = new Body(name, block.Head.Setting("body", 0));
         block.Head.End();
 
         var layers = new List<Layer>();
@@ -19,13 +20,13 @@ public static class InstrumentReader
             switch (line.Take("a layer"))
             {
                 case "mode":
-                    modes.Add(new Mode(Tuning.Read(line), line.Setting("gain", 1), line.Positive("ring", 1)));
+                    modes.Add(new Mode(Tuning.Read(line), line.Setting("gain", 1), line.Positive("ring", 1), line.Setting("rise", 0)));
                     break;
                 case "string":
                     modes.AddRange(ReadString(line));
                     break;
                 case "tone":
-                    layers.Add(ReadTone(line));
+                    layers.Add(ReadTone(line, body));
                     break;
                 case "breath":
                     layers.Add(new Breath(Tuning.Read(line), ReadEnvelope(line), line.Setting("gain", 1), line.Positive("octaves", 1)));
@@ -35,7 +36,7 @@ public static class InstrumentReader
             }
             line.End();
         }
-        if (modes.Count > 0) layers.Add(new Bars(twin == 0 ? modes : [.. modes.SelectMany(mode => Twins(mode, twin))], mallet, width, release));
+        if (modes.Count > 0) layers.Add(new Bars(twin == 0 ? modes : [.. modes.SelectMany(mode => Twins(mode, twin))], mallet, width, release, body));
         return layers.Count > 0 ? new Instrument(name, block.Text, layers) : throw block.Head.Error($"{name} has no layers");
     }
 
@@ -55,15 +56,18 @@ public static class InstrumentReader
             ring / Math.Pow(n, dull)));
     }
 
-    private static Tone ReadTone(RecipeLine line)
+    private static Tone ReadTone(RecipeLine line, Body body)
     {
         var tuning = Tuning.Read(line);
         var steepness = line.Setting("steep", 2);
-        var overtones = Enumerable.Range(1, (int)line.Positive("overtones", 1)).Select(n => Math.Pow(n, -steepness)).ToArray();
+        var overtones = line.Numbers("colour").Select(decibels => Math.Pow(10, decibels / 20)).ToArray();
+        if (overtones.Length == 0)
+            overtones = [.. Enumerable.Range(1, (int)line.Positive("overtones", 1)).Select(n => Math.Pow(n, -steepness))];
         if (line.Setting("hollow", 0) is > 0 and var hollow)
             for (var even = 1; even < overtones.Length; even += 2) overtones[even] *= 1 - hollow;
-        return new Tone(tuning, ReadEnvelope(line), line.Setting("gain", 1), overtones,
-            (int)line.Positive("voices", 1), line.Setting("detune", 0), new Vibrato(line.Setting("vibrato", 0), line.Setting("speed", 5.2)));
+        var vibrato = new Vibrato(line.Setting("vibrato", 0), line.Setting("speed", 5.2));
+        var life = new Life(line.Setting("sway", 0), line.Setting("bloom", 0), line.Setting("detune", 0), vibrato);
+        return new Tone(tuning, ReadEnvelope(line), line.Setting("gain", 1), overtones, (int)line.Positive("voices", 1), life, body);
     }
 
     private static Envelope ReadEnvelope(RecipeLine line)
@@ -75,10 +79,11 @@ public static class InstrumentReader
             : throw line.Error("it would never end; give it a ring or a release");
     }
 
+    /// <summary>Two ways of the same swing that are nearly in tune. One is stronger, so that they beat but never fall silent.</summary>
     private static IEnumerable<Mode> Twins(Mode mode, double cents)
     {
-        var apart = Math.Pow(2, cents / 2400);
-        yield return mode with { Tuning = mode.Tuning with { Value = mode.Tuning.Value * apart }, Gain = mode.Gain / 2 };
-        yield return mode with { Tuning = mode.Tuning with { Value = mode.Tuning.Value / apart }, Gain = mode.Gain / 2 };
+        var apart = Math.Pow(2, cents / 1200);
+        yield return mode with { Gain = mode.Gain * 0.74 };
+        yield return mode with { Gain = mode.Gain * 0.26, Tuning = mode.Tuning with { Value = mode.Tuning.Value * apart } };
     }
 }

@@ -57,6 +57,21 @@ public sealed class RecipeLine(string file, int number, string text)
         return value;
     }
 
+    /// <summary>All numbers after a setting's name.</summary>
+    public List<double> Numbers(string name)
+    {
+        var numbers = new List<double>();
+        var index = _words.IndexOf(name);
+        if (index < 0) return numbers;
+        _words.RemoveAt(index);
+        while (index < _words.Count && (char.IsAsciiDigit(_words[index][^1])))
+        {
+            numbers.Add(Number(_words[index]));
+            _words.RemoveAt(index);
+        }
+        return numbers.Count > 0 ? numbers : throw Error($"\"{name}\" needs numbers after it");
+    }
+
     public Range Range(string word)
     {
         var ends = word.Split("..");

@@ -8,9 +8,6 @@ public sealed class SongRecipe : Recipe
 
     private const double Longest = 600;
 
-    /// <summary>How far hands stray: in seconds, and as a share of the loudness.</summary>
-    private const double Early = 0.005, Uneven = 0.07;
-
     private readonly List<Part> _parts = [];
     private readonly List<Section.Strike> _strikes = [];
     private readonly Finish _finish;
@@ -61,8 +58,10 @@ public sealed class SongRecipe : Recipe
         foreach (var part in _parts)
         {
             var played = new Stereo(mix.Length);
+            var player = new Player(part, chance);
             foreach (var strike in _strikes.Where(strike => strike.Part == part))
-                foreach (var note in Notes(strike, chance)) part.Instrument.Play(note, played, chance);
+                foreach (var note in player.Play(strike, Seconds(strike.Start), Seconds(strike.End), Weight(strike.Start)))
+                    part.Instrument.Play(note, played, chance);
             mix.Add(played, part.Gain);
             toRoom.Add(played, part.Gain * part.Room);
         }
@@ -83,22 +82,6 @@ public sealed class SongRecipe : Recipe
         }
         line.End();
         return sections[name] = new Section(like);
-    }
-
-    private IEnumerable<Note> Notes(Section.Strike strike, Chance chance)
-    {
-        // However many notes a chord has, together they are as loud as one.
-        var loud = strike.Loud * Weight(strike.Start) * Math.Pow(strike.Pitches.Count, -0.25);
-        for (var i = 0; i < strike.Pitches.Count; i++)
-        {
-            var start = Seconds(strike.Start) + i * strike.Part.Strum + Early * chance.Stray();
-            yield return new Note(
-                Math.Max(0, start),
-                strike.Pitches[i],
-                Math.Clamp(loud * (1 + Uneven * chance.Stray()), 0, 1),
-                Seconds(strike.End) - start,
-                strike.Part.Pan);
-        }
     }
 
     /// <summary>Players lean on the first beat, a little on the others, and pass lightly over what lies between.</summary>

@@ -1,38 +1,70 @@
 namespace Lumo.ContentBuilder.Sounds;
 
+/// <summary>How a held tone lives.</summary>
+/// <param name="Sway">Decibels by which its loudness wanders and sways with the vibrato. The overtones go further.</param>
+/// <param name="Bloom">Seconds in which the overtones come in after the tone itself.</param>
+/// <param name="Drift">Hundredths of a half tone by which each voice strays.</param>
+public readonly record struct Life(double Sway, double Bloom, double Drift, Vibrato Vibrato);
+
 /// <summary>
-/// A steady tone made of overtones, for what is blown, bowed or hummed, and for drops and drums that glide.
+/// A held tone made of overtones, for what is blown, bowed or hummed, and for drops and drums that glide.
 /// Several voices, a little out of tune with each other and spread from left to right, make it wide and warm.
 /// </summary>
-public sealed class Tone(Tuning tuning, Envelope envelope, double share, IReadOnlyList<double> overtones, int voices, double detune, Vibrato vibrato) : Layer
+public sealed class Tone(Tuning tuning, Envelope envelope, double share, IReadOnlyList<double> overtones, int voices, Life life, Body body) : Layer
 {
     private const int TableBits = 11, TableSize = 1 << TableBits, PartBits = 32 - TableBits;
     private const double Turn = 1L << 32, Brightest = 15000;
 
+    /// <summary>How much the overtones of one note differ from those of the next, and how fast a player wavers.</summary>
+    private const double Uneven = 0.15, Wavering = 4;
+
+    private static readonly float[] Sine = [.. Enumerable.Range(0, TableSize).Select(i => (float)Math.Sin(2 * Math.PI * i / TableSize))];
+
     public override void Play(Note note, double gain, Stereo mix, Chance chance)
     {
+        // Where one note goes over into the next, the air flows on.
+        var shape = note.Slurred ? envelope with { Attack = envelope.Attack * 0.6 } : envelope;
         var start = Stereo.Samples(note.Start);
-        var loudness = new float[Math.Clamp(envelope.Length(note.Held), 0, mix.Length - start)];
-        envelope.Fill(loudness, note.Held);
+        var loudness = new float[Math.Clamp(shape.Length(note.Held), 0, mix.Length - start)];
+        shape.Fill(loudness, note.Held);
         var hertz = tuning.Hertz(note.Pitch);
-        var wave = Wave(hertz, note.Loud);
+        var levels = Levels(hertz, note.Loud, chance);
+        float[] dull = Wave([.. levels.Select((level, i) => level / (i + 1))]), bright = Wave(levels);
+        const double tick = (double)Tuning.Step / Stereo.Rate;
 
         for (var voice = 0; voice < voices; voice++)
         {
             var side = voices == 1 ? 0 : 2.0 * voice / (voices - 1) - 1;
             var (left, right) = Pan(gain * share / Math.Sqrt(voices), note.Pan + side * 0.8);
-            var pace = hertz * Math.Pow(2, side * detune / 1200) / Stereo.Rate;
             // One voice starts at 0 and so without a click; several would add up to a blow if they started together.
             // The place in the wave is a whole number whose overflow is the next turn.
             var at = voices == 1 ? 0 : (uint)(chance.Share() * (Turn - 1));
-            var sway = chance.Share();
-            var step = 0u;
+            double begin = chance.Share(), pace = 1 + 0.08 * chance.Stray();
+            Wander breath = new(chance, Wavering), pitch = new(chance, Wavering / 2);
+            uint step = 0;
+            float shine = 0, level = 0, shineStep = 0, levelStep = 0;
             for (var i = 0; i < loudness.Length; i++)
             {
-                if (i % Tuning.Step == 0) step = (uint)(pace * tuning.Glide(i) * vibrato.At(i, sway) * Turn);
+                if (i % Tuning.Step == 0)
+                {
+                    var sway = life.Vibrato.At(i, begin, pace);
+                    var cents = life.Vibrato.Cents * sway + life.Drift * (side + pitch.Next(tick)) / (voices == 1 ? 1 : 2);
+                    step = (uint)(hertz / Stereo.Rate * tuning.Glide(i) * Math.Pow(2, cents / 1200) * Turn);
+                    var live = 0.7 * breath.Next(tick) + 0.5 * sway;
+                    var open = life.Bloom == 0 ? 1 : 1 - Math.Exp(-i / (life.Bloom * Stereo.Rate));
+                    var nextShine = (float)(life.Sway == 0 ? open : open * (0.8 + 0.2 * live));
+                    var nextLevel = (float)Math.Pow(10, life.Sway * live / 20);
+                    if (i == 0) (shine, level) = (nextShine, nextLevel);
+                    shineStep = (nextShine - shine) / Tuning.Step;
+                    levelStep = (nextLevel - level) / Tuning.Step;
+                }
+                shine += shineStep;
+                level += levelStep;
                 var index = (int)(at >> PartBits);
                 var part = (at & ((1u << PartBits) - 1)) * (1f / (1u << PartBits));
-                var value = (wave[index] + (wave[index + 1] - wave[index]) * part) * loudness[i];
+                var low = dull[index] + (dull[index + 1] - dull[index]) * part;
+                var high = bright[index] + (bright[index + 1] - bright[index]) * part;
+                var value = (low + (high - low) * shine) * level * loudness[i];
                 mix.Left[start + i] += value * left;
                 mix.Right[start + i] += value * right;
                 at += step;
@@ -40,14 +72,21 @@ public sealed class Tone(Tuning tuning, Envelope envelope, double share, IReadOn
         }
     }
 
-    /// <summary>One turn of the tone. Soft notes have weaker overtones, and none may reach above what the rate can hold.</summary>
-    private float[] Wave(double hertz, double loud)
+    /// <summary>How loud each overtone is. Soft notes have weaker ones, and none may reach above what the rate can hold.</summary>
+    private double[] Levels(double hertz, double loud, Chance chance) =>
+    [
+        .. Enumerable.Range(1, overtones.Count).TakeWhile(n => n == 1 || n * hertz < Brightest).Select(n =>
+            overtones[n - 1] * Math.Pow(n, loud - 1) * body.Colour(n * hertz, hertz) * (n == 1 ? 1 : 1 + Uneven * chance.Next())),
+    ];
+
+    /// <summary>One turn of the tone.</summary>
+    private static float[] Wave(double[] levels)
     {
         var wave = new float[TableSize + 1];
-        for (var n = 1; n <= overtones.Count && (n == 1 || n * hertz < Brightest); n++)
+        for (var n = 1; n <= levels.Length; n++)
         {
-            var level = overtones[n - 1] * Math.Pow(n, loud - 1);
-            for (var i = 0; i <= TableSize; i++) wave[i] += (float)(level * Math.Sin(2 * Math.PI * n * i / TableSize));
+            var level = (float)levels[n - 1];
+            for (var i = 0; i <= TableSize; i++) wave[i] += level * Sine[n * i % TableSize];
         }
         return wave;
     }
