@@ -43,7 +43,7 @@ internal sealed class GameWindow : IDisposable
         LimitPictures();
         _painter = new Painter(_world.Files, _textures);
         _backdrop = new Backdrop(_painter);
-        _speaker = new Speaker(_world.Files);
+        _speaker = new Speaker(_world);
     }
 
     /// <summary>In pixels. A new one holds from one of the next frames on, if the system allows it.</summary>
@@ -170,7 +170,7 @@ internal sealed class GameWindow : IDisposable
         if (rests != _world.IsPaused)
         {
             _world.Pause(rests);
-            _speaker.IsMuted = rests;
+            _speaker.Rests = rests;
         }
         if (!rests) return false;
         Thread.Sleep(50);
@@ -184,7 +184,7 @@ internal sealed class GameWindow : IDisposable
         using (_world.Bind()) _world.Screen.Resize(fit.Width, fit.Height);
         _world.Step();
         if (_fault != null) throw _fault;
-        _speaker.Play(_world.Voices.Playing);
+        _speaker.Check();
         (_before, _after) = (_after, _before);
         _world.Drawing.Paint(_after);
     }

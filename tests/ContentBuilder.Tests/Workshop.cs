@@ -11,7 +11,7 @@ public abstract class Workshop : IDisposable
 
     protected ResultCache Cache => new(Path.Combine(_folder, "cache"));
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         Directory.Delete(_folder, recursive: true);
         GC.SuppressFinalize(this);
@@ -19,10 +19,12 @@ public abstract class Workshop : IDisposable
 
     protected string At(string path) => Path.Combine(_folder, path);
 
-    protected void Write(string path, string text)
+    protected void Write(string path, string text) => Write(path, System.Text.Encoding.UTF8.GetBytes(text));
+
+    protected void Write(string path, byte[] data)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(At(path))!);
-        File.WriteAllText(At(path), text);
+        File.WriteAllBytes(At(path), data);
     }
 
     /// <summary>Writes an art file with these symbols.</summary>

@@ -5,77 +5,78 @@ using Raylib_cs;
 
 namespace Lumo.Desktop;
 
-/// <summary>Plays the voices of a world. On a machine without a sound device it stays silent.</summary>
+/// <summary>Plays what the mixer gives, on a thread of its own. On a machine without a sound device it stays silent.</summary>
 internal sealed unsafe partial class Speaker : IDisposable
 {
-    /// <summary>Files are read here and handed over: raylib can't open paths with foreign letters on Windows.</summary>
-    public const string FileType = ".ogg";
+    /// <summary>Given to the device at a time, and as many wait: a sound is heard within a twentieth of a second.</summary>
+    private const int Portion = 1024;
 
-    /// <summary>In seconds. Longer sounds are decoded while they play, so that the game never waits for them.</summary>
-    private const float LongestKept = 2;
+    private readonly Mixer? _mixer;
+    private readonly Thread? _thread;
+    private volatile bool _ends, _rests;
+    private volatile ContentException? _fault;
 
-    /// <summary>Decoded ahead: enough for a third of a second in which the game is too busy to go on.</summary>
-    private const int FramesAhead = 16384;
-
-    private readonly GameFiles _files;
-    private readonly bool _works;
-    private readonly Dictionary<Engine.Sound, Raylib_cs.Sound> _kept = [];
-    private readonly Dictionary<Voice, Playback> _playing = [];
-
-    public Speaker(GameFiles files)
+    public Speaker(World world)
     {
-        _files = files;
         if (OperatingSystem.IsLinux()) SilenceAlsa(&Ignore);
         Raylib.InitAudioDevice();
-        _works = Raylib.IsAudioDeviceReady();
-        Raylib.SetAudioStreamBufferSizeDefault(FramesAhead);
+        if (!Raylib.IsAudioDeviceReady()) return;
+        _mixer = new Mixer(world);
+        _thread = new Thread(() => Play(_mixer)) { IsBackground = true, Name = "Sound", Priority = ThreadPriority.Highest };
+        _thread.Start();
     }
 
-    /// <summary>Silences everything while the player is away.</summary>
-    public bool IsMuted
+    /// <summary>Holds everything while the player is away.</summary>
+    public bool Rests
     {
-        set
-        {
-            if (_works) Raylib.SetMasterVolume(value ? 0 : 1);
-        }
+        set => _rests = value;
     }
 
-    /// <summary>Starts new voices and follows those that play. To be called in every frame.</summary>
-    public void Play(ReadOnlySpan<Voice> voices)
+    /// <summary>Throws if a sound could not be played because its file is at fault.</summary>
+    public void Check()
     {
-        if (!_works) return;
-        foreach (var voice in voices)
-            if (!voice.Stopped && !_playing.ContainsKey(voice))
-                _playing[voice] = Start(voice);
-        foreach (var (voice, playback) in _playing)
-        {
-            if (!voice.Stopped && playback.GoOn(voice.Volume)) continue;
-            playback.Dispose();
-            _playing.Remove(voice);
-        }
+        if (_fault != null) throw _fault;
     }
 
     public void Dispose()
     {
-        if (!_works) return;
-        foreach (var playback in _playing.Values) playback.Dispose();
-        foreach (var sound in _kept.Values) Raylib.UnloadSound(sound);
+        if (_mixer == null) return;
+        _ends = true;
+        _thread!.Join();
+        _mixer.Dispose();
         Raylib.CloseAudioDevice();
     }
 
-    private Playback Start(Voice voice)
+    private void Play(Mixer mixer)
     {
-        var sound = voice.Sound;
-        if (voice.Loop || sound.Seconds > LongestKept) return new StreamedPlayback(_files, sound.File, voice.Loop);
-        if (!_kept.TryGetValue(sound, out var kept))
+        Raylib.SetAudioStreamBufferSizeDefault(Portion);
+        var stream = Raylib.LoadAudioStream(Mixer.Rate, 32, 2);
+        Raylib.PlayAudioStream(stream);
+        var samples = new float[2 * Portion];
+        while (!_ends)
         {
-            var wave = Raylib.LoadWaveFromMemory(FileType, _files.Read(sound.File));
-            kept = Raylib.LoadSoundFromWave(wave);
-            Raylib.UnloadWave(wave);
-            if (!Raylib.IsSoundValid(kept)) throw new ContentException(sound.File, "is missing or damaged");
-            _kept[sound] = kept;
+            if (!Raylib.IsAudioStreamProcessed(stream))
+            {
+                Thread.Sleep(1);
+                continue;
+            }
+            Fill(samples, mixer);
+            fixed (float* data = samples) Raylib.UpdateAudioStream(stream, data, Portion);
         }
-        return new KeptPlayback(kept);
+        Raylib.UnloadAudioStream(stream);
+    }
+
+    private void Fill(float[] samples, Mixer mixer)
+    {
+        try
+        {
+            if (_rests || _fault != null) Array.Clear(samples);
+            else mixer.Mix(samples);
+        }
+        catch (ContentException fault)
+        {
+            _fault = fault;
+        }
     }
 
     /// <summary>Where there is no sound device, the system's library would fill the console with complaints.</summary>

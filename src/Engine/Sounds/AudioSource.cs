@@ -27,7 +27,7 @@ public sealed class AudioSource : Component
     }
 
     /// <summary>True while the clip plays.</summary>
-    public bool IsPlaying => _main != null && !_main.IsOver(World.Current.Device.Running);
+    public bool IsPlaying => _main is { IsOver: false };
 
     public void Play()
     {
@@ -41,11 +41,12 @@ public sealed class AudioSource : Component
         _main = null;
     }
 
-    public void PlayOnce(Sound sound, float volume = 1)
+    /// <param name="pitch">Factor of the sound's frequency.</param>
+    public void PlayOnce(Sound sound, float volume = 1, float pitch = 1)
     {
         if (!Working) return;
-        _singles.RemoveAll(static voice => voice.IsOver(World.Current.Device.Running));
-        _singles.Add(World.Current.Voices.Start(sound, volume * _volume, false));
+        _singles.RemoveAll(static voice => voice.IsOver);
+        _singles.Add(World.Current.Voices.Start(sound, volume * _volume, pitch: pitch));
     }
 
     /// <summary>Cuts all single sounds off; the clip goes on.</summary>

@@ -3,12 +3,14 @@ namespace Lumo.Engine;
 /// <summary>One sound that is being played. Its time runs whether or not there is a loudspeaker.</summary>
 public sealed class Voice
 {
-    internal Voice(Sound sound, float volume, bool loop, double started)
+    internal Voice(Sound sound, float volume, bool loop, float delay, float pitch)
     {
         Sound = sound;
         Volume = volume;
         Loop = loop;
-        Started = started;
+        Delay = delay;
+        Pitch = pitch;
+        Heard = -delay;
     }
 
     public Sound Sound { get; }
@@ -18,12 +20,19 @@ public sealed class Voice
 
     public bool Loop { get; }
 
-    /// <summary>Running time of the device at its start.</summary>
-    public double Started { get; }
+    /// <summary>Seconds until it begins. Voices that start in one frame keep their distance to the sample.</summary>
+    public float Delay { get; }
 
+    /// <summary>Factor of its frequency, and so of its pace.</summary>
+    public float Pitch { get; }
+
+    public bool Paused { get; set; }
     public bool Stopped { get; private set; }
 
-    public void Stop() => Stopped = true;
+    /// <summary>Seconds that have been played.</summary>
+    internal double Heard { get; set; }
 
-    internal bool IsOver(double now) => Stopped || !Loop && now >= Started + Sound.Seconds;
+    internal bool IsOver => Stopped || !Loop && Heard * Pitch >= Sound.Seconds;
+
+    public void Stop() => Stopped = true;
 }

@@ -14,7 +14,7 @@ internal sealed class Road : IDisposable
 
     private readonly World.Binding _binding;
     private readonly List<Exception> _failures = [];
-    private int _lastPress;
+    private readonly Finger _finger;
 
     /// <param name="folder">Holds the player's data; null keeps nothing.</param>
     public Road(string? folder)
@@ -22,6 +22,7 @@ internal sealed class Road : IDisposable
         World = new World(new WorldOptions { DataFolder = folder, Scenes = GameScenes.All, Log = _ => { } });
         World.Failed += _failures.Add;
         _binding = World.Bind();
+        _finger = new Finger(World);
         // a busy machine is no fault of the backend
         HttpConnections.Instance.TimeoutFactor = 20;
         World.Scenes.Load(GameScenes.First);
@@ -83,27 +84,11 @@ internal sealed class Road : IDisposable
         }
     }
 
-    public void TapLevelButton() => Tap(MapManager.Instance!.Page.LevelButton.Object.Position);
+    public void TapLevelButton() => _finger.TapLevelButton();
 
-    /// <summary>Presses the green button if there is one, but not sixty times a second.</summary>
-    public void PressOn()
-    {
-        if (World.Clock.Frame - _lastPress < World.StepsPerSecond / 2) return;
-        var above = DialogManager.Instance.GetActiveDialog()?.Object ?? World.Objects.Find<MapTutorial>()?.Object;
-        if (above?.CollectBelow<PushButton>().Find(static button => button.Look == ButtonLook.Mint && button.Get<Collider>() is { Working: true }) is not { } found) return;
-        _lastPress = World.Clock.Frame;
-        Tap(found.Object.Position);
-    }
+    public void PressOn() => _finger.PressOn();
 
-    public void Tap(Vector3 place)
-    {
-        var view = Camera.Main!.ToView(new Vector2(place.X, place.Y)) * World.Screen.Size;
-        World.Input.Press(view);
-        World.Step();
-        World.Step();
-        World.Input.Release(view);
-        World.Step();
-    }
+    public void Tap(Vector3 place) => _finger.Tap(place);
 
     /// <summary>Time runs ahead here, and stands still while a server thinks.</summary>
     private void Step()

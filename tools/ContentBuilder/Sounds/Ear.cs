@@ -25,22 +25,30 @@ public static class Ear
     /// <summary>The mean loudness of a song.</summary>
     public static double Mean(Stereo sound) => Decibels(Energy(sound).Average());
 
-    private static double Decibels(double energy) => -0.691 + 10 * Math.Log10(energy + 1e-12);
+    public static double Decibels(double energy) => -0.691 + 10 * Math.Log10(energy + 1e-12);
 
     private static double[] Energy(Stereo sound)
     {
         var energy = new double[sound.Length];
         foreach (var side in (float[][])[sound.Left, sound.Right])
         {
-            var shelf = new Filter(1.53084123005, -2.65097999515, 1.16907907992, -1.66365511326, 0.71259542807);
-            var highPass = new Filter(1, -2, 1, -1.98916967363, 0.98919903579);
+            var weighting = new Weighting();
             for (var i = 0; i < energy.Length; i++)
             {
-                var heard = highPass.Next(shelf.Next(side[i]));
+                var heard = weighting.Next(side[i]);
                 energy[i] += heard * heard;
             }
         }
         return energy;
+    }
+
+    /// <summary>Lets each frequency through as loud as it seems.</summary>
+    public sealed class Weighting
+    {
+        private readonly Filter _shelf = new(1.53084123005, -2.65097999515, 1.16907907992, -1.66365511326, 0.71259542807);
+        private readonly Filter _highPass = new(1, -2, 1, -1.98916967363, 0.98919903579);
+
+        public double Next(double value) => _highPass.Next(_shelf.Next(value));
     }
 
     /// <summary>The usual filter of second order.</summary>

@@ -1,0 +1,74 @@
+using Lumo.Engine;
+using Lumo.Game;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Gameplay;
+using Lumo.Game.Scenes;
+using Lumo.LevelWorkshop.Games;
+
+namespace Lumo.Listener;
+
+/// <summary>A player who starts the game for the first time, plays some levels and looks at all that comes between them.</summary>
+internal sealed class Session : IDisposable
+{
+    private const int FramesToThink = World.StepsPerSecond, MostFrames = 400 * World.StepsPerSecond;
+
+    private readonly Bot _bot = new(1);
+    private readonly World.Binding _binding;
+    private readonly Finger _finger;
+    private Level? _level;
+    private int _played, _patience = MostFrames, _thinking;
+
+    public Session(ulong seed)
+    {
+        World = new World(new WorldOptions { Seed = seed, Scenes = GameScenes.All });
+        World.Drawing.IsWatched = true;
+        _binding = World.Bind();
+        _finger = new Finger(World);
+        World.Scenes.Load(GameScenes.First);
+    }
+
+    public World World { get; }
+
+    /// <summary>Where the player is, for whoever reads about it.</summary>
+    public string Place => DialogManager.Instance.GetActiveDialog() is { } dialog ? dialog.GetType().Name
+        : HalyardSceneManager.IsInLoading ? "loading"
+        : _level == null ? "map" : $"level {_level.LevelNo}";
+
+    private bool IsOnMap => _level == null && !HalyardSceneManager.IsInLoading && MapManager.Instance is { IsMapReady: true, AnimationFlowInProgress: false };
+
+    /// <summary>Plays on until so many levels are over and the player is back on the map.</summary>
+    public void Play(int levels)
+    {
+        while (_played < levels || !IsOnMap)
+        {
+            if (--_patience == 0) throw new InvalidOperationException($"The game doesn't go on: {Place}.");
+            World.Step();
+            Follow();
+            if (--_thinking < 0 && Act()) _thinking = FramesToThink;
+        }
+    }
+
+    public void Dispose()
+    {
+        World.Dispose();
+        _binding.Dispose();
+    }
+
+    private void Follow()
+    {
+        if (LevelBuilder.ActiveLevel == _level) return;
+        if (_level != null) _played++;
+        _level = LevelBuilder.ActiveLevel;
+        _patience = MostFrames;
+    }
+
+    private bool Act()
+    {
+        if (DialogManager.Instance.AreThereActiveDialogs || _level == null && World.Objects.Find<MapTutorial>() != null) _finger.PressOn();
+        else if (IsOnMap) _finger.TapLevelButton();
+        else if (!HalyardSceneManager.IsInLoading && _level is { Busy: 0, LevelWon: false, Lost: false } && TapListener.Instance is { IsOpen: true } && _bot.Choose(_level) is { } cell)
+            _finger.Tap(cell.Object.Position);
+        else return false;
+        return true;
+    }
+}
