@@ -3,13 +3,13 @@ using System.Text.Json;
 
 namespace Lumo.Engine;
 
-/// <summary>Small values by key that outlast the program. What is set is written when <see cref="Save"/> is called, and at the end.</summary>
+/// <summary>Small values by key that outlast the program. What a frame has set is written at its end.</summary>
 public sealed class Preferences
 {
     private readonly string? _file;
     private readonly Action<string> _log;
     private readonly Dictionary<string, string> _values = [];
-    private bool _changed;
+    private bool _changed, _unsaved;
 
     /// <param name="file">Where they are kept; null keeps them in memory only.</param>
     /// <param name="log">Told when the file can't be used. The game goes on.</param>
@@ -34,18 +34,27 @@ public sealed class Preferences
     {
         if (_values.TryGetValue(key, out var old) && old == value) return;
         _values[key] = value;
-        _changed = true;
+        _changed = _unsaved = true;
     }
 
     public void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
     public void Set(string key, float value) => Set(key, value.ToString("R", CultureInfo.InvariantCulture));
 
-    public void Delete(string key) => _changed |= _values.Remove(key);
+    public void Delete(string key)
+    {
+        if (_values.Remove(key)) _changed = _unsaved = true;
+    }
 
-    /// <summary>Writes them whole or not at all.</summary>
+    /// <summary>Writes them whole or not at all. What could not be written is tried again with the next change, and at a pause.</summary>
     public void Save()
     {
-        if (_changed && _file != null) Guard(Write);
+        _changed = false;
+        if (_unsaved && _file != null) Guard(Write);
+    }
+
+    internal void EndFrame()
+    {
+        if (_changed) Save();
     }
 
     private void Read()
@@ -67,7 +76,7 @@ public sealed class Preferences
         Directory.CreateDirectory(Path.GetDirectoryName(_file)!);
         File.WriteAllBytes(_file + ".new", JsonSerializer.SerializeToUtf8Bytes(_values));
         File.Move(_file + ".new", _file!, overwrite: true);
-        _changed = false;
+        _unsaved = false;
     }
 
     private void Guard(Action step)

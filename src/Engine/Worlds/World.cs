@@ -111,6 +111,7 @@ public sealed class World : IDisposable
         Scenes.Step();
         // whatever has come in takes its first look before anybody sees it
         Objects.StartNew();
+        Preferences.EndFrame();
         FrameEnded?.Invoke();
     }
 

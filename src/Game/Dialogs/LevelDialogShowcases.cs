@@ -27,6 +27,16 @@ internal static class LevelDialogShowcases
     [Showcase("QuitDialog")]
     private static void Quit() => Open(() => QuitDialog.Show(null));
 
+    [Showcase("LeaveGameDialog")]
+    private static void LeaveGame() => Open(static () => DialogManager.Instance.ShowDialog(LeaveGameDialog.Template));
+
+    [Showcase("LeaveLevelDialog")]
+    private static void LeaveLevel() => Open(static () =>
+    {
+        LevelTry.Begin();
+        DialogManager.Instance.ShowDialog(LeaveGameDialog.Template);
+    });
+
     [Showcase("RateUsDialog")]
     private static void RateUs() => Open(() => RateUsDialog.Show());
 

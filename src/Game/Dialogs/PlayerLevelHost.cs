@@ -19,7 +19,7 @@ public sealed class PlayerLevelHost : ILevelHost
     public void LevelFailed(int levelNo, Exception why)
     {
         LevelTry.Recover();
-        LevelBuilder.LastLevel.Failed();
+        NoticeDialog.ShowOnMap(Term.OhNo, Term.LevelDoesNotOpen);
         // in words only: a faulty file of one level is no reason to end the game
         World.Current.Report(new InvalidOperationException($"Level {levelNo} can't be played. {why}"));
         HalyardSceneManager.Load(Scenes.Scenes.Map);

@@ -116,7 +116,7 @@ public sealed class HalyardSceneManager : Component, IInputRule
         // whatever went wrong, the player must get out of here
         if (!ready && isLast && scene != Scenes.Map)
         {
-            if (scene == Scenes.GamePlay) LevelBuilder.LastLevel.Failed();
+            if (scene == Scenes.GamePlay) NoticeDialog.ShowOnMap(Term.OhNo, Term.LevelDoesNotOpen);
             Complete(scene);
             Load(Scenes.Map);
             yield break;

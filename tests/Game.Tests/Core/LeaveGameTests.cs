@@ -1,5 +1,8 @@
 using System.Numerics;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
+using Lumo.Game.Dialogs;
+using Lumo.Game.Gameplay;
 
 namespace Lumo.Game.Tests.Core;
 
@@ -35,6 +38,15 @@ public class LeaveGameTests : DialogStage
         Assert.False(World.ExitRequested);
         World.AskToClose();
         Assert.True(World.ExitRequested);
+    }
+
+    [Fact]
+    public void In_a_level_the_question_says_what_leaving_costs()
+    {
+        InventoryHelper.Instance.SetInitialValues();
+        LevelTry.Begin();
+        World.AskToClose();
+        Assert.Contains(DialogManager.Instance.GetActiveDialog()!.Object.CollectBelow<Text>(), static text => text.Words == "You will lose a life!");
     }
 
     private static Vector2 ButtonOf(SceneObject dialog, string term) => dialog.FindBelow("Button " + term)!.ToWorld(Vector2.Zero);

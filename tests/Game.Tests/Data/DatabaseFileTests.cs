@@ -1,3 +1,4 @@
+using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 
 namespace Lumo.Game.Tests.Data;
@@ -30,9 +31,7 @@ public class DatabaseFileTests : SavedGameTest
     [InlineData("garbage", "can't be read as a database")]
     [InlineData("empty", "holds no data of this game")]
     [InlineData("cut short", "can't be read as a database")]
-    [InlineData("overwritten", "is damaged")]
     [InlineData("of another program", "holds no data of this game")]
-    [InlineData("read-only", "is read-only")]
     public void A_useless_file_is_set_aside_and_the_game_starts(string how, string complaint)
     {
         Game.Play(() => Write("old"));
@@ -43,6 +42,42 @@ public class DatabaseFileTests : SavedGameTest
         Assert.Contains(complaint, Assert.Single(Game.Console));
         Assert.Contains("vevodivov.aside-1.db", Game.Console[0]);
         if (how is not ("empty" or "of another program")) Assert.Equal(spoilt, File.ReadAllBytes(Path.Combine(Game.Folder, "vevodivov.aside-1.db")));
+        Game.Play(() => Write("new"));
+        Assert.Equal("new", Game.Play(_ => Read()));
+    }
+
+    /// <summary>The first page says what is where. Every other one holds a part of a table.</summary>
+    [Fact]
+    public void A_damaged_page_costs_what_was_on_it_and_no_more()
+    {
+        const int PageSize = 4096, Levels = 600;
+        Game.Play(() =>
+        {
+            InventoryHelper.Instance.SetInitialValues();
+            for (var level = 1; level <= Levels; level++) LevelHelper.Instance.SaveOrUpdateLevel(level, 1000 + level, 3);
+            Write("old");
+        });
+        var whole = File.ReadAllBytes(Game.Database);
+        var kept = new List<int>();
+        for (var page = 1; page < whole.Length / PageSize; page++)
+        {
+            var damaged = whole.ToArray();
+            damaged.AsSpan(page * PageSize, PageSize).Fill(0xAA);
+            File.WriteAllBytes(Game.Database, damaged);
+            kept.Add(Game.Play(_ => new LevelDao().CountAll()));
+            Assert.Contains("is damaged", Assert.Single(Game.Console), StringComparison.Ordinal);
+            Assert.Equal(damaged, File.ReadAllBytes(Path.Combine(Game.Folder, $"vevodivov.aside-{page}.db")));
+        }
+        Assert.True(kept.Count(count => count == Levels) >= 5 && kept.Count(count => count > Levels / 2) >= kept.Count - 1, string.Join(' ', kept));
+    }
+
+    [Fact]
+    public void A_file_that_was_made_read_only_is_taken_over_whole()
+    {
+        Game.Play(() => Write("old"));
+        File.SetAttributes(Game.Database, FileAttributes.ReadOnly);
+        Assert.Equal(("old", 1), Game.Play(_ => (Read(), NoticeDialog.ForMap.Count)));
+        Assert.Contains("is read-only", Assert.Single(Game.Console), StringComparison.Ordinal);
         Game.Play(() => Write("new"));
         Assert.Equal("new", Game.Play(_ => Read()));
     }
@@ -116,16 +151,9 @@ public class DatabaseFileTests : SavedGameTest
             case "cut short":
                 File.WriteAllBytes(Game.Database, bytes[..(bytes.Length / 2)]);
                 break;
-            case "overwritten":
-                bytes.AsSpan(4096, 8192).Fill(0xAA);
-                File.WriteAllBytes(Game.Database, bytes);
-                break;
             case "of another program":
                 File.Delete(Game.Database);
                 using (var other = new SqliteDatabase(Game.Database)) other.ExecuteUpdate("CREATE TABLE recipes (name TEXT)");
-                break;
-            case "read-only":
-                File.SetAttributes(Game.Database, FileAttributes.ReadOnly);
                 break;
         }
     }

@@ -37,7 +37,7 @@ public class TrustedClockTests : WorldTest
     }
 
     [Fact]
-    public void A_text_that_is_no_date_is_refused() => Assert.Throws<FormatException>(() => DoubleDate.Parse("yesterday"));
+    public void A_text_that_is_no_date_counts_as_not_set() => Assert.True(DoubleDate.Parse("yesterday").IsNotSet);
 
     [Fact]
     public void The_servers_time_goes_on_with_the_device_and_never_back()

@@ -1,4 +1,5 @@
 using Lumo.Game.Core;
+using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Scenes;
@@ -150,7 +151,8 @@ public sealed class TryTests : LevelStage
         Step(10);
         Assert.Contains("Level 9999", Assert.Single(TakeFailures()).Message, StringComparison.Ordinal);
         Assert.Equal((Scenes.Scenes.Map, "NewMapScene", 5), (HalyardSceneManager.CurrentScene, World.Scenes.Current, Lives));
-        Assert.True(LevelBuilder.ActiveLevel == null && LevelBuilder.LastLevel.HasFailed);
+        Assert.Null(LevelBuilder.ActiveLevel);
+        Assert.Single(NoticeDialog.ForMap);
     }
 
     private sealed class Trap : IEventRegistry

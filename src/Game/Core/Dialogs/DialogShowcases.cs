@@ -5,13 +5,6 @@ namespace Lumo.Game.Core.Dialogs;
 /// <summary>Dialogs over a piece of the map, to be looked at and tried.</summary>
 internal static class DialogShowcases
 {
-    [Showcase("LeaveGameDialog")]
-    private static void LeaveGame()
-    {
-        LeaveGameDialog.Install();
-        Open(LeaveGameDialog.Template);
-    }
-
     [Showcase("NoConnectionDialog")]
     private static void NoConnection() => Open(NoConnectionDialog.Template);
 

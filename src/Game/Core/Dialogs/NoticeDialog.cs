@@ -5,6 +5,17 @@ namespace Lumo.Game.Core.Dialogs;
 /// <summary>Hodge tells the player how something has ended.</summary>
 public static class NoticeDialog
 {
+    private static readonly WorldValue<Queue<(string Title, string Message)>> _forMap = new(static () => []);
+
+    /// <summary>Ids of what waits to be said on the map.</summary>
+    public static Queue<(string Title, string Message)> ForMap => _forMap.Value;
+
+    /// <summary>Tells the player something as soon as there is a map. Both are ids of texts. Saying the same twice is harmless.</summary>
+    public static void ShowOnMap(string title, string message)
+    {
+        if (!ForMap.Contains((title, message))) ForMap.Enqueue((title, message));
+    }
+
     /// <param name="title">Id of what the ribbon says.</param>
     /// <param name="message">In the player's language. It may hold what players have written.</param>
     public static void Show(string title, string message) => DialogManager.Instance.ShowDialog(new Template("NoticeDialog", () =>

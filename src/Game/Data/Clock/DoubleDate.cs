@@ -36,12 +36,10 @@ public readonly record struct DoubleDate(DateTime OfflineDate, DateTime OnlineDa
         ? first.OnlineDate - second.OnlineDate
         : first.OfflineDate - second.OfflineDate;
 
-    /// <summary>Reads <see cref="AsString"/>. Null gives a date that is not set; a text without a blank is refused.</summary>
+    /// <summary>Reads <see cref="AsString"/>. Null and a text that can't be read give a date that is not set.</summary>
     public static DoubleDate Parse(string? text)
     {
-        if (text == null) return default;
-        var blank = text.IndexOf(' ');
-        if (blank < 0) throw new FormatException($"\"{text}\" is not a date on two clocks.");
+        if (text?.IndexOf(' ') is not ({ } blank and >= 0)) return default;
         var online = Number(text.AsSpan(0, blank));
         return new DoubleDate(FromUnixTimeInSeconds(Number(text.AsSpan(blank + 1))), online >= 1 ? FromUnixTimeInSeconds(online) : default);
 

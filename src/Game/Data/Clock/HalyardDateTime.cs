@@ -97,14 +97,9 @@ public static class HalyardDateTime
 
     private static bool IsDate(string? text)
     {
-        try
-        {
-            return DoubleDate.Parse(text).IsOfflineDateSet;
-        }
-        catch (FormatException e)
-        {
-            LogManager.Warning(LogTags.HalyardDateTime, "Invalid life time from server {0}: {1}.", text, e.Message);
-            return false;
-        }
+        if (text == null) return false;
+        if (DoubleDate.Parse(text).IsOfflineDateSet) return true;
+        LogManager.Warning(LogTags.HalyardDateTime, "Invalid life time from server {0}: {1}.", text, "it is no date on two clocks");
+        return false;
     }
 }

@@ -118,11 +118,9 @@ public sealed class LifeStatusHelper
     public void UpdateLifeAndTimeFromBackend(int inventoryLife, string? inventoryLifeTime)
     {
         _lifeCount = inventoryLife;
-        try
-        {
-            if (inventoryLifeTime != null) _refill.Date = DoubleDate.Parse(inventoryLifeTime);
-        }
-        catch (FormatException)
+        var date = DoubleDate.Parse(inventoryLifeTime);
+        if (!date.IsNotSet) _refill.Date = date;
+        else if (inventoryLifeTime != null)
         {
             _lifeCount = MaximumLifes;
             LogManager.Error(LogTags.LifeStatusHelper, "Can not parse time from server: {0}", inventoryLifeTime);

@@ -2,7 +2,11 @@ using System.Globalization;
 
 namespace Lumo.Game.Data;
 
-/// <summary>Texts by key: the common home of small things that outlast the program.</summary>
+/// <summary>
+/// Texts by key: the common home of small things that outlast the program. All that has to do with progress, lives and coins
+/// belongs here, because it becomes lasting in one moment with them. <see cref="Preferences"/> hold what the game must know
+/// before there are data, such as the language, and what does no harm when it is lost, such as notices that were shown.
+/// </summary>
 public sealed class SimpleDbPropertyDao() : CachedDao<string, SimpleDbProperty>(
     "simple_properties",
     ("id", CountedKey),

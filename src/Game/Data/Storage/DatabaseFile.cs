@@ -1,15 +1,18 @@
+using Lumo.Game.Core.Dialogs;
 using SQLitePCL;
 
 namespace Lumo.Game.Data;
 
 /// <summary>
-/// Opens the file with the player's data. A missing one is made from the packaged seed, one that is of no use is set
-/// aside under another name, and where nothing can be written the game runs all the same, from memory.
+/// Opens the file with the player's data. A missing one is made from the packaged seed. A damaged one is kept under another
+/// name, and what can be read of it goes into a new one. Where nothing can be written the game runs all the same, from memory.
 /// </summary>
 internal static class DatabaseFile
 {
     /// <summary>Files beside the database in which SQLite keeps unfinished work. To another database they would be poison.</summary>
     private static readonly IReadOnlyList<string> Companions = ["-wal", "-journal"];
+
+    private const string IsForeign = "holds no data of this game";
 
     /// <returns>Null when there is neither a file nor a seed to make it from.</returns>
     public static SqliteDatabase? Open(World world, string name)
@@ -19,21 +22,8 @@ internal static class DatabaseFile
         var database = new SqliteDatabase(path);
         try
         {
-            if (File.Exists(path) && FindFault(database, path) is { } fault)
-            {
-                database.Close();
-                world.Log($"The file {path} {fault}. It is kept as {SetAside(path)}, and the game begins anew.");
-            }
-            if (!File.Exists(path))
-            {
-                Seed(path, world.Files.Read(name));
-                if (FindFault(database, path) != null)
-                {
-                    database.Close();
-                    File.Delete(path);
-                    throw new ContentException(name, "is damaged");
-                }
-            }
+            if (!File.Exists(path)) Make(world, name, path, static _ => { });
+            else if (FindFault(database, path) is { } fault) Renew(world, name, path, database, fault);
             database.Open();
             return database;
         }
@@ -59,7 +49,7 @@ internal static class DatabaseFile
         {
             if (database.ExecuteQuery("PRAGMA quick_check(1)")[0].Text("quick_check") != "ok") return "is damaged";
             var known = database.ExecuteQuery("SELECT 1 FROM sqlite_master WHERE name='simple_properties'");
-            return known.Rows.Count > 0 ? null : "holds no data of this game";
+            return known.Rows.Count > 0 ? null : IsForeign;
         }
         catch (SqliteException e) when ((e.ErrorCode & 0xFF) is raw.SQLITE_ERROR or raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB)
         {
@@ -67,23 +57,57 @@ internal static class DatabaseFile
         }
     }
 
-    private static string SetAside(string path)
+    private static void Renew(World world, string name, string path, SqliteDatabase old, string fault)
+    {
+        old.Close();
+        var aside = KeepAside(path);
+        File.SetAttributes(path, FileAttributes.Normal);
+        var rows = 0;
+        Make(world, name, path, fresh =>
+        {
+            if (fault != IsForeign) rows = DatabaseRescue.TakeOver(old, fresh);
+            old.Close();
+        });
+        var outcome = rows > 0 ? $"{rows} rows of it are taken over" : "the game begins anew";
+        world.Log($"The file {path} {fault}. It is kept as {aside}, and {outcome}.");
+        NoticeDialog.ShowOnMap(rows > 0 ? Term.Phew : Term.OhNo, rows > 0 ? Term.DataRescued : Term.DataLost);
+    }
+
+    private static string KeepAside(string path)
     {
         var aside = path;
         for (var number = 1; File.Exists(aside); number++) aside = Path.ChangeExtension(path, $"aside-{number}.db");
-        File.Move(path, aside);
+        File.Copy(path, aside);
         foreach (var companion in Companions)
             if (File.Exists(path + companion))
-                File.Move(path + companion, aside + companion, overwrite: true);
+                File.Copy(path + companion, aside + companion, overwrite: true);
         return Path.GetFileName(aside);
     }
 
-    /// <summary>Writes it under another name first, so that an interruption leaves no half-written database.</summary>
-    private static void Seed(string path, byte[] seed)
+    /// <summary>Makes the file under another name first: whatever interrupts that, what was there before is still there.</summary>
+    private static void Make(World world, string name, string path, Action<SqliteDatabase> fill)
     {
+        var made = path + ".new";
+        var seed = world.Files.Read(name);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        DeleteCompanions(made);
+        File.WriteAllBytes(made, seed);
+        using (var fresh = new SqliteDatabase(made))
+        {
+            if (FindFault(fresh, made) != null)
+            {
+                fresh.Close();
+                File.Delete(made);
+                throw new ContentException(name, "is damaged");
+            }
+            fill(fresh);
+        }
+        DeleteCompanions(path);
+        File.Move(made, path, overwrite: true);
+    }
+
+    private static void DeleteCompanions(string path)
+    {
         foreach (var companion in Companions) File.Delete(path + companion);
-        File.WriteAllBytes(path + ".new", seed);
-        File.Move(path + ".new", path);
     }
 }

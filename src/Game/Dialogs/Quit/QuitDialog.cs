@@ -24,14 +24,17 @@ public sealed class QuitDialog : SimpleDialog
         Close();
     }
 
-    private SceneObject Build()
+    private SceneObject Build() => Build(this, Term.QuitLevel, (Term.Quit, YesClicked), (Term.KeepPlaying, Close));
+
+    /// <summary>A question whose answer may cost the level.</summary>
+    internal static SceneObject Build(SimpleDialog dialog, string title, (string Words, Action Click) leave, (string Words, Action Click) stay)
     {
         var crowns = Neighbours.Events.CrownStage;
         var message = crowns > 0 ? Term.CrownRushQuit : LifeStatusHelper.Instance.GetUnlimitedLifeTime() > 0 ? Term.QuitText : Term.Lose1Live;
-        return Kit.Dialog(this, Term.QuitLevel, new(Kit.PanelWidth, 6.6f),
+        return Kit.Dialog(dialog, title, new(Kit.PanelWidth, 6.6f),
             crowns > 0 ? CrownRow.Build(crowns, new(0, 1.05f), 1.3f) : BeatingHeart.Build(Art.Ui.HeartBroken, new(0, 1.1f), 2),
             Kit.Paragraph(message, new(0, -0.65f), Inks.Dark, 4.2f, new(5.6f, 1.1f)),
-            PushButton.Build(Term.Quit, ButtonLook.Red, new(-1.44f, -2.1f), 2.6f, YesClicked),
-            PushButton.Build(Term.KeepPlaying, ButtonLook.Mint, new(1.44f, -2.1f), 2.6f, Close));
+            PushButton.Build(leave.Words, ButtonLook.Red, new(-1.44f, -2.1f), 2.6f, leave.Click),
+            PushButton.Build(stay.Words, ButtonLook.Mint, new(1.44f, -2.1f), 2.6f, stay.Click));
     }
 }

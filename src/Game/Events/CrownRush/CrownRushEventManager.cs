@@ -113,7 +113,6 @@ public sealed class CrownRushEventManager() : AbstractEventManager(KeyCrownRush)
         var told = preferences.GetInt(KeyCrownRush);
         if (told >= MostPopupsAfterWins) return;
         preferences.Set(KeyCrownRush, told + 1);
-        preferences.Save();
         ShouldShowInfoPopupAutomatically = true;
     }
 }

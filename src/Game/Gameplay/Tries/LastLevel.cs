@@ -9,17 +9,12 @@ public sealed class LastLevel
     /// <summary>It was a stage of the champions league.</summary>
     public bool IsClLevel { get; set; }
 
-    /// <summary>It could not be played at all.</summary>
-    public bool HasFailed { get; private set; }
-
     public int StarCount { get; private set; }
 
     public void Won(int stars) => (MovedToNextLevel, StarCount) = (true, stars);
 
     public void Lost() => Reset();
 
-    public void Failed() => HasFailed = true;
-
     /// <summary>Forgets the result; the league stays the league.</summary>
-    public void Reset() => (MovedToNextLevel, HasFailed, StarCount) = (false, false, 0);
+    public void Reset() => (MovedToNextLevel, StarCount) = (false, 0);
 }

@@ -66,7 +66,7 @@ public sealed class NewMapAnimationController(MapManager map) : Component, IMapA
         if (isFirstTime)
             return
             [
-                new FailedLevelAnimation(),
+                new NoticeAnimation(),
                 new BoosterUnlockAnimation(0),
                 new FirstTapAnimation(stars, MapTutorial.ShouldDisplayStarChestOpenTutorial),
                 new FirstTapAnimation(chest, MapTutorial.ShouldDisplayLumoChestOpenTutorial),
@@ -79,7 +79,7 @@ public sealed class NewMapAnimationController(MapManager map) : Component, IMapA
         var delay = ChestHelper.Instance.StarCollectCount > 0 ? 0.5f : 0;
         return
         [
-            new FailedLevelAnimation(),
+            new NoticeAnimation(),
             new StaticMapStarCollectAnimation(map),
             new FirstTapAnimation(stars, MapTutorial.ShouldDisplayStarChestOpenTutorial),
             new BoosterUnlockAnimation(delay),

@@ -1,9 +1,14 @@
 using Lumo.Game.Core.Buttons;
+using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Figures;
+using Lumo.Game.Gameplay;
 
-namespace Lumo.Game.Core.Dialogs;
+namespace Lumo.Game.Dialogs;
 
-/// <summary>Asks whether the player really wants to go, when the window is to be closed or the back key leads out of the game.</summary>
+/// <summary>
+/// Asks whether the player really wants to go, when the window is to be closed or the back key leads out of the game. In a
+/// level it says what that costs.
+/// </summary>
 public sealed class LeaveGameDialog : SimpleDialog
 {
     public static readonly Template Template = new("LeaveGameDialog", Build);
@@ -23,7 +28,9 @@ public sealed class LeaveGameDialog : SimpleDialog
 
     private static SceneObject Build()
     {
-        var dialog = new LeaveGameDialog { OffsetY = -0.8f };
+        var dialog = new LeaveGameDialog();
+        if (LevelTry.IsOpen) return QuitDialog.Build(dialog, Term.LeaveGame, (Term.LeaveGameYes, World.Current.RequestExit), (Term.LeaveGameNo, dialog.Close));
+        dialog.OffsetY = -0.8f;
         return Kit.DialogWithFigure(dialog, Term.LeaveGame, new(Kit.PanelWidth, 5.6f), HodgeLook.BuildAsleep(),
             Kit.Paragraph(Term.LeaveGameMessage, new(0, -0.02f), Inks.Dark, 4, new(5.6f, 1.2f)),
             PushButton.Build(Term.LeaveGameYes, ButtonLook.Red, new(-1.44f, -1.52f), 2.6f, World.Current.RequestExit),

@@ -1,0 +1,64 @@
+namespace Lumo.Game.Data;
+
+/// <summary>Takes over what can still be read of a damaged database, table by table and row by row.</summary>
+internal static class DatabaseRescue
+{
+    private const string Key = "key of the row";
+
+    /// <returns>How many rows there were.</returns>
+    public static int TakeOver(SqliteDatabase damaged, SqliteDatabase fresh)
+    {
+        var rows = 0;
+        foreach (var table in Try(damaged, "SELECT name, sql FROM sqlite_master WHERE type='table' AND name NOT LIKE 'sqlite_%'"))
+        {
+            if (Try(fresh, "SELECT 1 FROM sqlite_master WHERE name=?1", table["name"]).Count == 0 && !Write(fresh, table.Text("sql"))) continue;
+            rows += TakeRows(damaged, fresh, $"\"{table["name"]}\"");
+        }
+        fresh.EndFrame();
+        return rows;
+    }
+
+    /// <summary>From the first row to the damage, and from the last one back to it.</summary>
+    private static int TakeRows(SqliteDatabase damaged, SqliteDatabase fresh, string table)
+    {
+        var rows = 0;
+        var (first, last) = (long.MinValue, long.MaxValue);
+        while (Next("rowid>?1", "rowid", first) is { } key) first = key;
+        while (Next("rowid<?1", "rowid DESC", last) is { } key && key > first) last = key;
+        return rows;
+
+        long? Next(string place, string order, long from)
+        {
+            if (Try(damaged, $"SELECT rowid AS \"{Key}\", * FROM {table} WHERE {place} ORDER BY {order} LIMIT 1", from) is not [var row]) return null;
+            var columns = row.Columns.Where(static column => column != Key).ToArray();
+            var places = string.Join(',', columns.Select(static (_, i) => $"?{i + 1}"));
+            var names = string.Join(',', columns.Select(static column => $"\"{column}\""));
+            if (Write(fresh, $"INSERT OR REPLACE INTO {table} ({names}) VALUES ({places})", [.. columns.Select(column => row[column])])) rows++;
+            return row.Long(Key);
+        }
+    }
+
+    private static List<DataRow> Try(SqliteDatabase database, string sql, params object?[] values)
+    {
+        try
+        {
+            return database.ExecuteQuery(sql, values).Rows;
+        }
+        catch (SqliteException)
+        {
+            return [];
+        }
+    }
+
+    private static bool Write(SqliteDatabase database, string sql, params object?[] values)
+    {
+        try
+        {
+            return database.ExecuteUpdate(sql, values) >= 0;
+        }
+        catch (SqliteException)
+        {
+            return false;
+        }
+    }
+}
