@@ -15,6 +15,7 @@ public sealed class Cell : Component
     private List<GroupId>? _intervalGroups, _fillGroups;
     private int[] _fillWeights = [];
     private Sequence? _shake;
+    private int _lastUncovered;
 
     public int X { get; init; }
 
@@ -115,10 +116,14 @@ public sealed class Cell : Component
         CurrentGrid.Touch();
     }
 
+    /// <summary>Something covers the cell, or did until a hit of this frame removed it: it takes all hits of the frame.</summary>
+    public bool IsShielded => HasCellItem() || _lastUncovered == Time.Frame;
+
     /// <summary>Hits what covers the cell; true when that removed it.</summary>
     public bool ExplodeCellItem()
     {
         if (_cellItem is null || !_cellItem.TryExplode(forceSameFrame: false)) return false;
+        _lastUncovered = Time.Frame;
         _currentItem?.OnCellItemExploded();
         return true;
     }

@@ -56,7 +56,7 @@ public sealed partial class HalyardGrid
     public bool ExplodeCell(Cell? cell, MatchGroup? group, bool forceSameFrame)
     {
         if (cell is null) return false;
-        if (cell.HasCellItem()) return cell.ExplodeCellItem();
+        if (cell.HasCellItem() || cell.IsShielded && !forceSameFrame) return cell.ExplodeCellItem();
         var item = cell.HasItem ? cell.CurrentItem : null;
         // asked before the hit, which may change it
         var color = item?.GetMatchType() ?? MatchType.None;
@@ -129,7 +129,7 @@ public sealed partial class HalyardGrid
     {
         var neighbours = cell.GetCachedNeigbours(includeCorners: false);
         foreach (var neighbour in neighbours)
-            if (neighbour is { HasItem: true, CurrentItem: { } item } && !neighbour.HasCellItem() && item.MasterItemExplode != Time.Frame)
+            if (neighbour is { HasItem: true, CurrentItem: { } item } && !neighbour.IsShielded && item.MasterItemExplode != Time.Frame)
                 Hit(neighbour, item);
         foreach (var neighbour in neighbours)
             if (neighbour.CellItem is { } cover)

@@ -235,7 +235,7 @@ public abstract class Item : Component
     {
         if (_currentCell is not { } cell || CurrentLevel is null) return;
         LatestExplode = 0;
-        cell.CurrentGrid.ExplodeCell(cell, null, forceSameFrame: false);
+        cell.CurrentGrid.ExplodeCell(cell, null, forceSameFrame: true);
     }
 
     // ---- points

@@ -11,10 +11,11 @@ public class ProtectingItemTests
     [InlineData("what is covered joins no group", "ggib/ybyb", "00", "ggib/ybyb", "cage 2, ivy 2", 0)]
     [InlineData("a rocket takes the cage alone", "Hgc", "00", "oog", "cage 1, ivy 2", 260)]
     [InlineData("another tap takes what has become free", "ggcg/ybyb", "01 21", "oooo/ybyb", "cage 1, ivy 2", 40)]
+    [InlineData("ivy takes all hits of a group", "gl/gg", "00", "oo/o2", "cage 2, ivy 1", 530)]
     [InlineData("items fall behind ivy", "yb/gi/by/rr", "00", "oo/yb/gg/by", "cage 2, ivy 2", 20)]
     public void Take_the_first_hit(string _, string board, string taps, string expected, string goals, int score)
     {
-        using var game = Boards.Play(board, "goal frame 2\ngoal ivy 2", tiles: "c=g+frame i=g+ivy");
+        using var game = Boards.Play(board, "goal frame 2\ngoal ivy 2", tiles: "c=g+frame i=g+ivy l=LightBulb+ivy");
         foreach (var tap in taps.Split(' ')) game.Tap(tap[0] - '0', tap[1] - '0');
         Boards.Check(game);
         Assert.Equal(expected.Replace('i', 'g'), Boards.Rows(game));
