@@ -40,7 +40,8 @@ public sealed class LevelReview
         foreach (var goal in _level.GoalList)
         {
             var type = ItemKinds.OfGoal(goal.Name).Type;
-            if (IsEndless(type)) continue;
+            if (type == ItemType.None) yield return $"nobody knows the goal \"{goal.Name}\"";
+            if (type == ItemType.None || IsEndless(type)) continue;
             var supply = SupplyOf(type);
             if (supply < goal.Count) yield return $"the goal \"{goal.Name}\" asks for {goal.Count}, but there are only {supply}";
             if (type == ItemType.Jelly && supply != goal.Count) yield return $"all {supply} jellies must be the goal, not {goal.Count}";

@@ -149,10 +149,10 @@ public sealed class LevelRules
         if (_level.Stars.Count != StarCount || _level.Stars[^1] < 1 || !_level.Stars.SequenceEqual(_level.Stars.Order()))
             yield return $"there must be {StarCount} scores for the stars, the lowest first";
 
-        var goals = _level.GoalList.ConvertAll(static goal => (goal.Name, goal.Count, ItemKinds.OfGoal(goal.Name).Type));
+        // the game passes over goals that it doesn't know yet
+        var goals = _level.GoalList.Select(static goal => (goal.Name, goal.Count, ItemKinds.OfGoal(goal.Name).Type)).Where(static goal => goal.Type != ItemType.None).ToList();
         foreach (var goal in goals)
         {
-            if (goal.Type == ItemType.None) yield return $"nobody knows the goal \"{goal.Name}\"";
             if (goal.Count < 0) yield return $"the goal \"{goal.Name}\" is below 0";
         }
         var kinds = goals.Select(static goal => goal.Type).ToHashSet();

@@ -37,7 +37,8 @@ public class LevelRulesTests
     [InlineData("group 2 :", "group 2 when=duck<x barrel=r:1 : GiantDuck", "group2 holds GiantDuck, which needs more than one cell|is no condition")]
     [InlineData("moves 20", "moves 0", "there are no moves")]
     [InlineData("stars 100 200 300", "stars 100 300 200", "scores for the stars")]
-    [InlineData("goal redcube 5", "goal crate 5\ngoal nonsense 1", "nobody knows the goal \"nonsensegoal\"|a goal is there twice")]
+    [InlineData("goal redcube 5", "goal crate 5\ngoal nonsense 1", "a goal is there twice")]
+    [InlineData("goal redcube 5", "goal nonsense 5", "")]
     [InlineData("goal redcube 5", "goal soap 1\ngoal duck 1\ngoal vase 1", "there are 5 goals")]
     public void A_level_that_can_not_be_played_is_found_out(string part, string instead, string faults) =>
         Compare(faults, LevelRules.FindFaults(Level(part, instead)));
@@ -45,6 +46,7 @@ public class LevelRulesTests
     [Theory]
     [InlineData("", "", "")]
     [InlineData("crate 2", "crate 3", "the goal \"crategoal\" asks for 3, but there are only 2")]
+    [InlineData("crate 2", "nonsense 9", "nobody knows the goal \"nonsensegoal\"")]
     [InlineData("crate 2", "carrot 9", "the goal \"carrotgoal\" asks for 9, but there are only 0")]
     [InlineData("crate 2", "bubble 2", "the goal \"bubblegoal\" asks for 2")]
     [InlineData("yellow red blue", "yellow blue", "the goal \"redcubegoal\" asks for 5, but there are only 4")]
