@@ -71,11 +71,13 @@ public class BoardTests
     [InlineData("ryr/y.y/ryr", true)]
     [InlineData("ry./.gb", false)] // each colour once
     [InlineData("r.r/.y./r.r", false)] // none touch
+    [InlineData("ry./.Xb", true)] // a bomb can be tapped
+    [InlineData("ry./.xb", false)] // but not under ivy
     public void A_stuck_board_is_shuffled_or_lost_at_once(string board, bool hasWayOut)
     {
-        using var game = Boards.Play(board);
+        using var game = Boards.Play(board, tiles: "x=Bomb+ivy");
         Assert.Equal(hasWayOut ? GameState.Playing : GameState.Lost, game.State);
-        Assert.Equal(string.Concat(board.Order()), string.Concat(Boards.Rows(game).Order()));
+        Assert.Equal(string.Concat(board.Replace("x", "X", StringComparison.Ordinal).Order()), string.Concat(Boards.Rows(game).Order()));
         Boards.Check(game);
         if (hasWayOut) Assert.True(game.TapAs(new Bot(1)));
     }

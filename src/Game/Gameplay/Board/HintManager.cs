@@ -81,7 +81,8 @@ public sealed class HintManager : Component, IUpdated
     {
         if (item is SpecialItem special)
         {
-            _hasSpecialItem = true;
+            // nobody can tap a covered one
+            _hasSpecialItem |= special.CurrentCell?.HasCellItem() == false;
             if (_showsComboHints && !special.IsFalling) special.DisplayComboHint(group.CanGenerateCombo);
         }
         else if (item is SolidColorItem cube)
