@@ -151,8 +151,9 @@ public sealed class World : IDisposable
         Objects.Tell<IQuitting>(static listener => listener.Quitting());
         Preferences.Save();
         FrameEnded?.Invoke();
-        Objects.EndAll();
+        // what routines do at their end still finds the objects, as at a change of scene
         Routines.EndAll();
+        Objects.EndAll();
         foreach (var value in _slots)
             if (value is IDisposable held)
                 Guard(held, static held => held.Dispose());

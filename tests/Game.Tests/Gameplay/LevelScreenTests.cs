@@ -100,6 +100,15 @@ public sealed class LevelScreenTests : WorldTest, ILevelHost
         }
     }
 
+    [Fact]
+    public void The_player_may_quit_while_a_special_item_goes_off_beside_jelly()
+    {
+        Start("jelly y r y\ng r g r\nbomb g r g");
+        Level.CurrentGrid.UserPerfomedTouchOnCell(Level.CurrentGrid[0, 0]);
+        Assert.True(Level.JellyItemManager.AreThereSpecialItemsInAction());
+        // the end of the test ends the game
+    }
+
     // ---- settings
 
     [Fact]
@@ -213,10 +222,10 @@ public sealed class LevelScreenTests : WorldTest, ILevelHost
         Step(2);
     }
 
-    private void Start()
+    private void Start(string? board = null)
     {
         _host.Value = this;
-        LevelBuilder.Request = new LevelRequest(1) { File = LevelSource.Read("test", 1, Source) };
+        LevelBuilder.Request = new LevelRequest(1) { File = LevelSource.Read("test", 1, board == null ? Source : Source[..Source.IndexOf("y r y b", StringComparison.Ordinal)] + board) };
         World.Scenes.Load("Level");
         Step(5);
     }
