@@ -31,6 +31,23 @@ public class PackagedLevelTests
         }
     }
 
+    /// <summary>What a lesson points at stays, however many special items the player brings along.</summary>
+    [Theory]
+    [InlineData(10, 1)]
+    [InlineData(15, 25)]
+    public void Lessons_keep_their_cells(int number, int kept)
+    {
+        using var game = new LevelGame(Read(number), number, seed: 1);
+        game.Act(static level =>
+        {
+            PreLevelItems.Place(level, [], [.. Enumerable.Repeat(ItemType.Bomb, 81)]);
+            return true;
+        });
+        var cubes = game.Level.CurrentGrid.WalkOnExistings().Where(static cell => cell.CurrentItem is SolidColorItem).ToList();
+        Assert.Equal(kept, cubes.Count);
+        Assert.All(cubes, cell => Assert.True(Lessons.Needs(number, cell)));
+    }
+
     [Fact]
     public void All_levels_can_be_played()
     {

@@ -50,9 +50,9 @@ public sealed class ItemFactory(Level level, SceneObject itemContainer)
     public SpecialItem? CreateRandomRocket(Vector3 position) =>
         Chance.Play.Range(0, 10) > 4 ? CreateVerticallRocket(position) : CreateHorizantalRocket(position);
 
-    /// <summary>What a group of cubes leaves in a cell. The first levels teach with rockets of a known direction.</summary>
+    /// <summary>What a group of cubes leaves in a cell.</summary>
     public SpecialItem? CreateSpecialItem(ItemType type, MatchType color, Vector3 position, Cell cell) => type == ItemType.Rocket
-        ? RocketDirection(cell) switch
+        ? Lessons.WayOfRocket(level, cell) switch
         {
             Direction.Up => CreateVerticallRocket(position),
             Direction.Right => CreateHorizantalRocket(position),
@@ -84,14 +84,6 @@ public sealed class ItemFactory(Level level, SceneObject itemContainer)
 
     /// <summary>A colour that the level has; None before the first cube.</summary>
     public MatchType GetRandomMatchType() => level.MatchTypes.Count == 0 ? MatchType.None : Chance.Play.Pick(level.MatchTypes);
-
-    private Direction RocketDirection(Cell cell) => (level.LevelNo, cell.X, cell.Y) switch
-    {
-        (2, <= 1, >= 4) or (2, >= 2 and <= 4, >= 3 and <= 6) => Direction.Up,
-        (2, >= 5, <= 2) => Direction.Right,
-        (11, _, _) when level.GetGoalFromItemType(ItemType.GiantDuck) is { Count: > 0 } => Direction.Up,
-        _ => Direction.None,
-    };
 
     // ---- making
 

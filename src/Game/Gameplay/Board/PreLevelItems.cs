@@ -13,9 +13,6 @@ public static class PreLevelItems
 {
     private const float LandingSeconds = 0.38f;
 
-    /// <summary>In level 10 the player learns to use the hammer here.</summary>
-    private static readonly (int Level, int X, int Y) HammerLesson = (10, 4, 0);
-
     /// <param name="level">The level.</param>
     /// <param name="paid">Those to be paid for once they have a place.</param>
     /// <param name="free">These go first.</param>
@@ -58,7 +55,7 @@ public static class PreLevelItems
     {
         var cells = level.CurrentGrid.WalkOnExistings()
             .Where(static cell => cell.HasItem && !cell.HasCellItem() && cell.CurrentItem!.CanBeReplacedByPreLevelBooster())
-            .Where(cell => (level.LevelNo, cell.X, cell.Y) != HammerLesson)
+            .Where(cell => !Lessons.Needs(level.LevelNo, cell))
             .ToLookup(static cell => cell.CurrentItem is SolidColorItem { IsHinted: true });
         List<Cell> plain = [.. cells[false]], marked = [.. cells[true]];
         Chance.Play.Shuffle(plain);
