@@ -75,6 +75,14 @@ public class SoundTests : Workshop
         Assert.InRange(Enumerable.Range(song.Length - 100, 200).Max(Corner), 0, song.Left[^1000..].Max() / 10);
     }
 
+    /// <summary>Effects play C, D, E, G and A at any time. A note between two of these would rub against both.</summary>
+    [Fact]
+    public void Songs_leave_room_for_the_notes_of_the_effects()
+    {
+        var songs = SoundBuild.Read(Path.Combine(ContentFolder.Find(), "..", "..", "content", "sounds")).OfType<SongRecipe>().Where(song => song.Name.StartsWith("Musics/"));
+        Assert.All(songs, song => Assert.All(song.Strikes.SelectMany(strike => strike.Pitches), pitch => Assert.False(pitch % 12 is 1 or 3 or 8)));
+    }
+
     /// <summary>Looks at the sounds that the build has made for the game.</summary>
     [Fact]
     public void Every_sound_is_there_begins_at_once_and_is_as_loud_as_the_others()

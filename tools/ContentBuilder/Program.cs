@@ -1,6 +1,7 @@
 using System.Globalization;
 using Lumo.ContentBuilder;
 using Lumo.ContentBuilder.Sounds;
+using Lumo.ContentBuilder.Sounds.Paper;
 using SkiaSharp;
 
 const string Help = """
@@ -16,6 +17,8 @@ const string Help = """
         on dark and light ground, the cubes also in grey.
     sounds OUTFOLDER [NAME...]
         Makes all or the named sounds from the recipes in content/sounds, to listen to.
+    score SONG OUTFOLDER
+        Writes a song or jingle down in notes, a picture for each page.
     """;
 
 try
@@ -60,6 +63,10 @@ static int Run(string[] args)
         case "sounds":
             if (words.Count < 2) return Misused("sounds needs a folder to write to");
             SoundPreview.Write(Path.Combine(FindRepository(), "content"), words[1], words[2..]);
+            return 0;
+        case "score":
+            if (words.Count != 3) return Misused("score needs a song, such as Musics/map1, and a folder to write to");
+            ScorePages.Write(Path.Combine(FindRepository(), "content"), words[1], words[2]);
             return 0;
         default:
             return Misused(words.Count == 0 ? "what shall be done?" : $"there is no command \"{words[0]}\"");

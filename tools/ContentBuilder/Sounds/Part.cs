@@ -29,7 +29,10 @@ public sealed record Part(string Name, Instrument Instrument, int Lowest, double
     {
         var loud = word[^1] switch { '!' => Accent, ',' => Soft, _ => 1 };
         var names = loud == 1 ? word : word[..^1];
-        return ([.. names.Split('+').Select(name => Find(name, chord, line))], loud);
+        var pitches = names.Split('+').Select(name => Find(name, chord, line)).ToList();
+        // Where a chord's own notes would rub, a half tone apart, the lower one says enough.
+        if (char.IsAsciiDigit(names[0])) pitches.RemoveAll(pitch => pitches.Contains(pitch - 1));
+        return (pitches, loud);
     }
 
     private int Find(string name, Chord chord, RecipeLine line) => name switch

@@ -47,14 +47,17 @@ public sealed class RecipeLine(string file, int number, string text)
         Setting(name, otherwise) is > 0 and var value ? value : throw Error($"\"{name}\" must be above 0");
 
     /// <summary>As above, for a setting that may also be written as "0.2..0.8".</summary>
-    public Range Setting(string name, Range otherwise)
+    public Range Setting(string name, Range otherwise) => Word(name) is { } word ? Range(word) : otherwise;
+
+    /// <summary>The word after a setting's name, or null.</summary>
+    public string? Word(string name)
     {
         var index = _words.IndexOf(name);
-        if (index < 0) return otherwise;
-        if (index + 1 == _words.Count) throw Error($"\"{name}\" needs a number after it");
-        var value = Range(_words[index + 1]);
+        if (index < 0) return null;
+        if (index + 1 == _words.Count) throw Error($"\"{name}\" needs a value after it");
+        var word = _words[index + 1];
         _words.RemoveRange(index, 2);
-        return value;
+        return word;
     }
 
     /// <summary>All numbers after a setting's name.</summary>

@@ -17,6 +17,10 @@ public sealed class Section(Section? like = null)
 
     public int Bars => Find(Chords)?.Score.Bars ?? 0;
 
+    /// <summary>The chords as they are written, each with its place in bars.</summary>
+    public IReadOnlyList<(double Start, string Chord)> Harmony() =>
+        [.. (Find(Chords)?.Score.Fill(Bars) ?? []).Select(step => (step.Start, step.Word))];
+
     /// <summary>Reads a part's notes; a second line of the same part goes on where the first ended.</summary>
     public void Add(string part, RecipeLine source)
     {

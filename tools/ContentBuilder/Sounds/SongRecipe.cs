@@ -10,16 +10,16 @@ public sealed class SongRecipe : Recipe
 
     private readonly List<Part> _parts = [];
     private readonly List<Section.Strike> _strikes = [];
+    private readonly List<Passage> _passages = [];
     private readonly Finish _finish;
     private readonly double _bar, _swing;
-    private readonly int _beats, _bars;
     private readonly bool _loops;
 
     public SongRecipe(Block block, Func<RecipeLine, Instrument> instruments) : base(block)
     {
         _loops = block.Kind == "song";
-        _beats = (int)block.Head.Positive("beats", 4);
-        _bar = _beats * 60 / block.Head.Positive("tempo", 100);
+        Metre = Metre.Read(block.Head);
+        _bar = Metre.Beats * 60 / block.Head.Positive("tempo", 100);
         _swing = block.Head.Setting("swing", 0.5);
         _finish = Finish.Read(block.Head, Longest);
         block.Head.End();
@@ -42,32 +42,53 @@ public sealed class SongRecipe : Recipe
         foreach (var name in play.TakeAll())
         {
             var section = sections.GetValueOrDefault(name) ?? throw play.Error($"there is no section \"{name}\"");
-            _strikes.AddRange(section.Play(_parts).Select(strike => strike with { Start = strike.Start + _bars, End = strike.End + _bars }));
-            _bars += section.Bars;
+            _passages.Add(new Passage(name, Bars, section.Bars, section.Harmony()));
+            _strikes.AddRange(section.Play(_parts).Select(strike => strike with { Start = strike.Start + Bars, End = strike.End + Bars }));
+            Bars += section.Bars;
         }
         if (_strikes.Count == 0) throw block.Head.Error($"{Name} has no notes");
     }
+
+    /// <summary>A section where it is played, with its chords by their place in it.</summary>
+    public sealed record Passage(string Name, int Start, int Bars, IReadOnlyList<(double Start, string Chord)> Harmony);
+
+    public Metre Metre { get; }
+    public int Bars { get; }
+
+    /// <summary>Seconds until it begins again.</summary>
+    public double Length => Bars * _bar;
+
+    public IReadOnlyList<Part> Parts => _parts;
+    public IReadOnlyList<Section.Strike> Strikes => _strikes;
+    public IReadOnlyList<Passage> Passages => _passages;
 
     public override IEnumerable<Instrument> Instruments => _parts.Select(part => part.Instrument);
 
     public override Stereo Render()
     {
-        var chance = new Chance(Name);
-        var length = Stereo.Samples(_bars * _bar);
+        var length = Stereo.Samples(Length);
         Stereo mix = new(Math.Min(length + Stereo.Samples(Ring), Stereo.Samples(_finish.Length))), toRoom = new(mix.Length);
         foreach (var part in _parts)
         {
-            var played = new Stereo(mix.Length);
-            var player = new Player(part, chance);
-            foreach (var strike in _strikes.Where(strike => strike.Part == part))
-                foreach (var note in player.Play(strike, Seconds(strike.Start), Seconds(strike.End), Weight(strike.Start)))
-                    part.Instrument.Play(note, played, chance);
+            var played = Perform(part, mix.Length);
             mix.Add(played, part.Gain);
             toRoom.Add(played, part.Gain * part.Room);
         }
         return _loops
             ? _finish.Apply(mix.Wrap(length), toRoom.Wrap(length), loops: true)
             : _finish.Apply(mix, toRoom, loops: false);
+    }
+
+    /// <summary>One part alone, as if its gain were 1.</summary>
+    public Stereo Perform(Part part, int length)
+    {
+        var chance = new Chance(Name + part.Name);
+        var player = new Player(part, chance);
+        var played = new Stereo(length);
+        foreach (var strike in _strikes.Where(strike => strike.Part == part))
+            foreach (var note in player.Play(strike, Seconds(strike.Start), Seconds(strike.End), Weight(strike.Start)))
+                part.Instrument.Play(note, played, chance);
+        return played;
     }
 
     private static Section ReadSection(RecipeLine line, Dictionary<string, Section> sections)
@@ -87,19 +108,19 @@ public sealed class SongRecipe : Recipe
     /// <summary>Players lean on the first beat, a little on the others, and pass lightly over what lies between.</summary>
     private double Weight(double place)
     {
-        var beat = place % 1 * _beats;
+        var beat = place % 1 * Metre.Beats;
         var nearest = Math.Round(beat);
         if (Math.Abs(beat - nearest) > 0.01) return 0.86;
-        return nearest % _beats == 0 ? 1 : 0.94;
+        return nearest % Metre.Beats == 0 ? 1 : 0.94;
     }
 
     /// <summary>Swing makes the first half of each beat longer than the second.</summary>
     private double Seconds(double place)
     {
-        var beat = place * _beats;
+        var beat = place * Metre.Beats;
         var whole = Math.Floor(beat + 1e-6);
         var part = beat - whole;
         var bent = part < 0.5 ? part * 2 * _swing : _swing + (part - 0.5) * 2 * (1 - _swing);
-        return (whole + bent) / _beats * _bar;
+        return (whole + bent) / Metre.Beats * _bar;
     }
 }
