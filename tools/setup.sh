@@ -18,6 +18,8 @@ for package in fonts-quicksand fonts-noto-cjk libfontconfig1 libgl1 libx11-6 lib
     is_installed "$package" || is_installed "${package}t64" || missing+=("$package")
 done
 ((${#missing[@]})) || exit 0
+# gives the emoji of other players their colours; the game gets by without, so it is never waited for alone
+missing+=(fonts-noto-color-emoji)
 
 if ((EUID == 0)); then
     as_root=()

@@ -2,6 +2,7 @@ using Lumo.Desktop;
 using Lumo.Engine;
 using Lumo.Game;
 using Lumo.Game.Core;
+using Lumo.Game.Core.Texts;
 using Lumo.Game.Gameplay;
 
 try
@@ -35,6 +36,7 @@ static void Play(Options options)
         Device = tour == null ? new SystemClock() : ClockForTour(),
         Seed = options.Seed ?? (ulong)Random.Shared.NextInt64(),
         Language = options.Language ?? SystemLanguage.Find(),
+        TextGuide = new TextGuide(),
     });
     if (options.Level is { } level)
         using (world.Bind())

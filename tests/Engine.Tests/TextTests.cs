@@ -14,6 +14,38 @@ public class TextTests : WorldTest
         if (lines == 3) Assert.InRange(text.WordsWidth, 1, 3);
     }
 
+    [Theory]
+    [InlineData("Tap two or more touching cubes", "Tap two or more")]
+    [InlineData("Well done! Now play against me", "Now play against me")]
+    [InlineData("你已通过所有关卡，来和其他冠军比赛！", "来和其他冠军比赛！")]
+    [InlineData("现在到第12关去看看那里的宝箱吧", "现在到第12关去看")]
+    [InlineData("Very well played! 👍👍👍 Bye!", "Very well played! 👍👍👍")]
+    public void Centred_lines_are_about_equally_long_and_rather_end_with_a_pause(string words, string longest)
+    {
+        var text = new Text(words) { Size = 4, Box = new(4.6f, 2), Wraps = true };
+        Assert.Equal((2, new Text(longest) { Size = 4 }.WordsWidth), (text.LineCount, text.WordsWidth));
+    }
+
+    [Fact]
+    public void While_somebody_types_lines_are_filled_one_after_the_other()
+    {
+        var text = new Text("Tap two or more touching cubes") { Size = 4, Box = new(5.6f, 2), Wraps = true };
+        var even = text.WordsWidth;
+        text.IsTyped = true;
+        Assert.InRange(text.WordsWidth, even + 0.5, 5.6);
+        Assert.Equal(text.EndOf(8).Y, text.EndOf(22).Y);
+    }
+
+    [Fact]
+    public void Characters_that_the_game_knows_better_are_pictures_and_words()
+    {
+        using var world = new World(new WorldOptions { TextGuide = new Guide() });
+        using var _ = world.Bind();
+        Assert.Equal(0.48, new Text("⭐").WordsWidth, 0.01);
+        Assert.Null(new Text("⭐⭐").Render(100));
+        Assert.Equal(new Text("放在一起").WordsWidth, new Text("把放在一起") { Box = new(1.9f, 2), Wraps = true }.WordsWidth, 0.01);
+    }
+
     [Fact]
     public void Marks_change_size_and_colour_and_everything_else_is_text()
     {
@@ -47,5 +79,12 @@ public class TextTests : WorldTest
         Assert.Equal(1.5f, (float)text.Render(150)!.Texture.Width / first.Texture.Width, 0.1);
         text.Words = "";
         Assert.Null(text.Render(150));
+    }
+
+    private sealed class Guide : ITextGuide
+    {
+        public string Language => "zh-CN";
+        public Picture? PictureOf(string character) => character == "⭐" ? Picture.White : null;
+        public int WordLength(ReadOnlySpan<char> text) => text.StartsWith("放在一起") ? 4 : 1;
     }
 }

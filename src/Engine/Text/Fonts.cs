@@ -1,58 +1,133 @@
+using System.Globalization;
+using System.Text;
 using SkiaSharp;
 using SkiaSharp.HarfBuzz;
 
 namespace Lumo.Engine;
 
 /// <summary>
-/// Finds typefaces and turns characters into placed letters. Characters that the game's own typeface lacks come from
-/// the nearest system font, Chinese ones in their simplified forms.
+/// Knows how characters are shown, and turns them into placed letters. What the game's own typeface lacks comes from the
+/// nearest system font, or is a picture of the game.
 /// </summary>
 internal sealed class Fonts
 {
     /// <summary>Size at which letters are measured; results are shares of it.</summary>
     private const float MeasuredSize = 100;
 
-    private const int MostShapes = 4000;
+    /// <summary>A picture takes as much of its line as a wide letter.</summary>
+    private const float PictureWidth = 1.2f;
 
+    private const int MostKept = 4000;
+
+    /// <summary>Stands for a character that no font has.</summary>
+    private const string Unknown = "•";
+
+    /// <summary>Systems know the coloured ones by this name of a script.</summary>
+    private const string EmojiLanguage = "und-Zsye";
+
+    private static readonly string[] ColourTables = ["CBDT", "COLR", "sbix", "SVG "];
+
+    private readonly ITextGuide? _guide;
     private readonly SKTypeface _main = SKTypeface.FromFamilyName("Quicksand", SKFontStyle.Bold);
-    private readonly Dictionary<int, SKTypeface> _others = [];
+    private readonly Dictionary<string, Sign> _signs = [];
     private readonly Dictionary<SKTypeface, SKShaper> _shapers = [];
     private readonly Dictionary<(SKTypeface, string), Shape> _shapes = [];
     private readonly SKFont _measure;
+    private SKFont? _ideographs;
+    private string _language = "zh-CN";
 
-    public Fonts() => _measure = new SKFont(_main, MeasuredSize) { LinearMetrics = true, Subpixel = true };
+    public Fonts(ITextGuide? guide)
+    {
+        _guide = guide;
+        _measure = new SKFont(_main, MeasuredSize) { LinearMetrics = true, Subpixel = true };
+    }
+
+    /// <summary>How a character is shown, with the marks that belong to it: by letters of a typeface, or by a picture.</summary>
+    public readonly record struct Sign(SKTypeface Face, string Letters, Shape? Picture = null);
 
     /// <summary>
     /// Letters of one typeface with their places, for a font size of 1. Those of other typefaces than the game's own
-    /// are dense already and must not be thickened.
+    /// are dense already and must not be thickened; some bring their own colours. A picture has no letters.
     /// </summary>
-    public sealed record Shape(SKTypeface Face, bool IsDense, ushort[] Letters, float[] Places, float Width);
-
-    /// <summary>The typeface that can show a character.</summary>
-    public SKTypeface FaceFor(int character)
+    public sealed record Shape(SKTypeface Face, bool IsDense, bool IsColoured, ushort[] Letters, float[] Places, float Width)
     {
-        if (character < 0x80 || _measure.ContainsGlyph(character)) return _main;
-        if (_others.TryGetValue(character, out var face)) return face;
-        face = SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, ["zh-CN"], character) ?? _main;
-        // one object for one font, so that neighbouring characters fall into one run
-        face = _shapers.Keys.FirstOrDefault(known => known.FamilyName == face.FamilyName && known.FontWeight == face.FontWeight) ?? face;
-        return _others[character] = face;
+        public Picture? Picture { get; init; }
+    }
+
+    /// <summary>Length of the Chinese word at the start of a text.</summary>
+    public int WordLength(ReadOnlySpan<char> text) => _guide?.WordLength(text) ?? 1;
+
+    /// <param name="character">A character with the marks that belong to it, such as an emoji and its colour of skin.</param>
+    public Sign SignOf(ReadOnlySpan<char> character)
+    {
+        if (_guide != null && _guide.Language != _language)
+        {
+            _language = _guide.Language;
+            _ideographs = null;
+            _signs.Clear();
+        }
+        var signs = _signs.GetAlternateLookup<ReadOnlySpan<char>>();
+        if (signs.TryGetValue(character, out var sign)) return sign;
+        if (_signs.Count >= MostKept) _signs.Clear();
+        return signs[character] = Find(character.ToString());
     }
 
     public Shape ShapeOf(SKTypeface face, string text)
     {
         if (_shapes.TryGetValue((face, text), out var shape)) return shape;
-        if (!_shapers.TryGetValue(face, out var shaper)) _shapers[face] = shaper = new SKShaper(face);
         _measure.Typeface = face;
-        var result = shaper.Shape(text, _measure);
+        var result = ShaperOf(face).Shape(text, _measure);
         _measure.Typeface = _main;
-        shape = new Shape(
-            face,
-            !ReferenceEquals(face, _main),
-            Array.ConvertAll(result.Codepoints, static letter => (ushort)letter),
-            Array.ConvertAll(result.Points, static point => point.X / MeasuredSize),
-            result.Width / MeasuredSize);
-        if (_shapes.Count >= MostShapes) _shapes.Clear();
+        var letters = new List<ushort>(result.Codepoints.Length);
+        var places = new List<float>(letters.Capacity);
+        var missing = 0f;
+        for (var i = 0; i < result.Codepoints.Length; i++)
+        {
+            var place = result.Points[i].X;
+            // a mark that the typeface lacks would be a crossed box
+            if (result.Codepoints[i] == 0)
+            {
+                missing += (i + 1 < result.Points.Length ? result.Points[i + 1].X : result.Width) - place;
+                continue;
+            }
+            letters.Add((ushort)result.Codepoints[i]);
+            places.Add((place - missing) / MeasuredSize);
+        }
+        var isColoured = ColourTables.Any(table => face.GetTableSize(Tag(table)) > 0);
+        shape = new Shape(face, !ReferenceEquals(face, _main), isColoured, [.. letters], [.. places], (result.Width - missing) / MeasuredSize);
+        if (_shapes.Count >= MostKept) _shapes.Clear();
         return _shapes[(face, text)] = shape;
+
+        static uint Tag(string name) => (uint)(name[0] << 24 | name[1] << 16 | name[2] << 8 | name[3]);
     }
+
+    private Sign Find(string character)
+    {
+        if (_guide?.PictureOf(character) is { } picture)
+            return new Sign(_main, "", new Shape(_main, false, false, [], [], PictureWidth) { Picture = picture });
+        var first = character.EnumerateRunes().First();
+        if (FaceFor(first.Value) is { } face) return new Sign(face, character);
+        // an emoji with another colour of skin is still that emoji; marks alone show nothing
+        if (character.Length > first.Utf16SequenceLength) return SignOf(first.ToString());
+        return new Sign(_main, Rune.GetUnicodeCategory(first) is UnicodeCategory.Format or UnicodeCategory.NonSpacingMark ? "" : Unknown);
+    }
+
+    /// <summary>The typeface that can show a character, or null.</summary>
+    private SKTypeface? FaceFor(int character)
+    {
+        if (_measure.ContainsGlyph(character)) return _main;
+        var isIdeograph = Letter.IsIdeograph(character);
+        // to ask the system takes a thousand times longer
+        if (isIdeograph && _ideographs?.ContainsGlyph(character) == true) return _ideographs.Typeface;
+        var language = Letter.IsEmoji(character) ? EmojiLanguage : _language;
+        var face = SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, [language], character);
+        if (face == null) return null;
+        // one object for one font, so that neighbouring characters fall into one run
+        face = _shapers.Keys.FirstOrDefault(known => known.FamilyName == face.FamilyName && known.FontWeight == face.FontWeight) ?? face;
+        ShaperOf(face);
+        if (isIdeograph) _ideographs = new SKFont(face);
+        return face;
+    }
+
+    private SKShaper ShaperOf(SKTypeface face) => _shapers.TryGetValue(face, out var shaper) ? shaper : _shapers[face] = new SKShaper(face);
 }

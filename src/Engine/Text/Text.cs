@@ -14,12 +14,15 @@ public sealed class Text(string words = "") : Visual
     /// <summary>Nobody reads words at this scale: they are about to grow.</summary>
     private const float Tiny = 0.25f;
 
+    /// <summary>Height of a picture between letters, as a share of the font size.</summary>
+    private const float PictureHeight = 1.1f;
+
     private string _words = words;
     private float _size = 4, _letterSpacing, _lineSpacing = 1;
     private TextStyle _style = TextStyle.Plain;
     private TextAlign _align = TextAlign.Centre;
     private Vector2? _box;
-    private bool _wraps, _fits, _marks = true;
+    private bool _wraps, _fits, _isTyped, _marks = true;
     private int _mostLines;
     private Func<GlyphPlace, GlyphPose>? _warp;
     private TextLayout? _layout;
@@ -61,7 +64,7 @@ public sealed class Text(string words = "") : Visual
         set => Change(ref _box, value);
     }
 
-    /// <summary>Breaks lines that are wider than the box.</summary>
+    /// <summary>Breaks lines that are wider than the box; centred ones become about equally long.</summary>
     public bool Wraps
     {
         get => _wraps && _box != null;
@@ -110,6 +113,13 @@ public sealed class Text(string words = "") : Visual
         set => Change(ref _warp, value);
     }
 
+    /// <summary>Somebody is typing it: lines are filled one after the other, so that what stands there doesn't move.</summary>
+    public bool IsTyped
+    {
+        get => _isTyped;
+        set => Change(ref _isTyped, value);
+    }
+
     /// <summary>Width that the words take, in local units.</summary>
     public float WordsWidth => Layout.Width;
 
@@ -155,12 +165,23 @@ public sealed class Text(string words = "") : Visual
         var place = Object.Matrix;
         var height = new Vector2(place.M21, place.M22).Length();
         // what grows out of nothing is painted for its full size; stretched from a few pixels it would be a blur
-        if (Render(canvas.Density * (height < Tiny ? 1 : height)) is not { } picture) return;
+        var picture = Render(canvas.Density * (height < Tiny ? 1 : height));
+        foreach (var run in Layout.Pictures) PaintPicture(canvas, run);
+        if (picture == null) return;
         // between two pixels letters blur; only at rest, because words that jump from pixel to pixel seem to tremble
         var rests = place == _place;
         _place = place;
         if (rests && place is { M12: 0, M21: 0 }) place = canvas.Align(place, new Vector2(picture.Bounds.X, picture.Bounds.Y));
         canvas.Draw(picture, place, Color.ToInk());
+    }
+
+    /// <summary>A picture is as high as a line and stands with its middle on that of the capitals.</summary>
+    private void PaintPicture(Canvas canvas, in TextLayout.Run run)
+    {
+        var picture = run.Shape.Picture!;
+        var scale = run.Size * PictureHeight / picture.Size.Y;
+        var middle = run.At + new Vector2(run.Width, run.Size * TextLayout.CapitalHeight) / 2;
+        canvas.Draw(picture, Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(middle) * Object.Matrix, Color.ToInk());
     }
 
     private TextLayout Arrange()

@@ -1,6 +1,4 @@
 using System.Numerics;
-using System.Text;
-using SkiaSharp;
 
 namespace Lumo.Engine;
 
@@ -11,7 +9,7 @@ internal sealed class TextLayout
     public const float UnitsPerPoint = 0.1f;
 
     /// <summary>Height of capital letters; lines are centred by them, because that is what the eye sees.</summary>
-    private const float CapitalHeight = 0.7f;
+    public const float CapitalHeight = 0.7f;
 
     private const float LineHeight = 1.25f;
 
@@ -24,9 +22,15 @@ internal sealed class TextLayout
     /// <param name="Spacing">Added between letters, in world units.</param>
     /// <param name="Ink">Colour of the letters, or null for the style's.</param>
     /// <param name="First">Number of the first letter in the whole text.</param>
-    public readonly record struct Run(Fonts.Shape Shape, Vector2 At, float Size, float Spacing, Color? Ink, int First);
+    public readonly record struct Run(Fonts.Shape Shape, Vector2 At, float Size, float Spacing, Color? Ink, int First)
+    {
+        public float Width => Shape.Width * Size + Spacing * Shape.Letters.Length;
+    }
 
     public IReadOnlyList<Run> Runs => _runs;
+
+    /// <summary>Pictures that stand between the letters, each as a run without letters.</summary>
+    public IReadOnlyList<Run> Pictures { get; private set; } = [];
 
     /// <summary>Where the base line of each line starts, and how far its words and blanks reach.</summary>
     public IReadOnlyList<(Vector2 Start, float Advance)> Lines => _lines;
@@ -44,25 +48,8 @@ internal sealed class TextLayout
     public static TextLayout Of(Fonts fonts, Text text, string words, float size)
     {
         var layout = new TextLayout { Size = size };
-        var lines = new List<Line> { new() };
-        foreach (var word in Words(fonts, text, words, size))
-        {
-            var line = lines[^1];
-            if (word.Breaks)
-            {
-                lines.Add(new Line());
-                continue;
-            }
-            if (text.Wraps && !word.IsSpace && line.Words.Count > 0 && line.Advance + word.Width > text.Box!.Value.X + 0.0001f)
-            {
-                line = new Line();
-                lines.Add(line);
-            }
-            if (word.IsSpace && text.Wraps && line.Words.Count == 0 && lines.Count > 1) continue;
-            line.Words.Add(word);
-            line.Advance += word.Width;
-            if (!word.IsSpace) line.Width = line.Advance;
-        }
+        var cut = new WordCutter(fonts, text).Cut(words, size);
+        var lines = LineBreaker.Break(cut, text.Wraps ? text.Box!.Value.X : float.PositiveInfinity, text is { Align: TextAlign.Centre, IsTyped: false });
         if (text.MostLines > 0 && lines.Count > text.MostLines) lines.RemoveRange(text.MostLines, lines.Count - text.MostLines);
         layout.Place(lines, text, size);
         return layout;
@@ -91,102 +78,10 @@ internal sealed class TextLayout
                 {
                     _runs.Add(part with { At = new Vector2(x, y), First = letters });
                     letters += part.Shape.Letters.Length;
-                    x += WidthOf(part);
+                    x += part.Width;
                 }
             y -= step;
         }
-    }
-
-    /// <summary>Cuts the text where a line may end: at blanks, at line breaks and beside Chinese characters.</summary>
-    private static IEnumerable<Word> Words(Fonts fonts, Text text, string words, float size)
-    {
-        var word = new Word();
-        var letters = new StringBuilder();
-        foreach (var piece in RichText.Parse(words, size, text.Marks))
-        {
-            SKTypeface? face = null;
-            foreach (var rune in piece.Text.EnumerateRunes())
-            {
-                if (rune.Value == '\r') continue;
-                var breaks = rune.Value == '\n';
-                var space = rune.Value is ' ' or '\t';
-                var ideograph = IsIdeograph(rune.Value);
-                if (breaks || space || ideograph || word.EndsHere)
-                {
-                    Flush();
-                    // marks that close a sentence or bracket stay with what they close
-                    if (word.Parts.Count > 0 && !(word.EndsHere && IsClosing(rune.Value)))
-                    {
-                        yield return word;
-                        word = new Word();
-                    }
-                }
-                if (breaks)
-                {
-                    yield return new Word { Breaks = true };
-                    continue;
-                }
-                if (IsTooWide())
-                {
-                    Flush();
-                    yield return word;
-                    word = new Word();
-                }
-                var next = fonts.FaceFor(rune.Value);
-                if (face != null && !ReferenceEquals(face, next)) Flush();
-                face = next;
-                letters.Append(rune.ToString());
-                word.IsSpace = space;
-                word.EndsHere = space || ideograph;
-            }
-            Flush();
-
-            // a word that no line can hold is broken, unless the letters may become smaller; only very long ones are measured
-            bool IsTooWide() => text is { Wraps: true, Fits: false }
-                && letters.Length * piece.Size * UnitsPerPoint > text.Box!.Value.X
-                && WidthOf(Shape()) > text.Box.Value.X - piece.Size * UnitsPerPoint;
-
-            Run Shape()
-            {
-                var points = piece.Size * UnitsPerPoint;
-                return new Run(fonts.ShapeOf(face!, letters.ToString()), default, points, text.LetterSpacing / 100 * points, piece.Ink, 0);
-            }
-
-            void Flush()
-            {
-                if (letters.Length == 0) return;
-                var part = Shape();
-                word.Parts.Add(part);
-                word.Width += WidthOf(part);
-                letters.Clear();
-            }
-        }
-        if (word.Parts.Count > 0) yield return word;
-    }
-
-    private static float WidthOf(in Run run) => run.Shape.Width * run.Size + run.Spacing * run.Shape.Letters.Length;
-
-    private static bool IsIdeograph(int character) => character is >= 0x2E80 and < 0xA000 or >= 0xF900 and < 0xFB00 or >= 0x20000;
-
-    private static bool IsClosing(int character) => character is '!' or '.' or ',' or '?' or ':' or ';' or ')'
-        or 0x3001 or 0x3002 or 0x300B or 0x300D or 0xFF01 or 0xFF09 or 0xFF0C or 0xFF1A or 0xFF1B or 0xFF1F;
-
-    private sealed class Word
-    {
-        public List<Run> Parts { get; } = [];
-        public float Width { get; set; }
-        public bool IsSpace { get; set; }
-        public bool EndsHere { get; set; }
-        public bool Breaks { get; init; }
-    }
-
-    private sealed class Line
-    {
-        public List<Word> Words { get; } = [];
-
-        /// <summary>With blanks at its end.</summary>
-        public float Advance { get; set; }
-
-        public float Width { get; set; }
+        if (_runs.Exists(static run => run.Shape.Picture != null)) Pictures = _runs.FindAll(static run => run.Shape.Picture != null);
     }
 }

@@ -64,15 +64,31 @@ internal static class TextPainter
 
         void Layer(Color ink, float outline, float down, bool ownInk)
         {
-            foreach (var (blob, size, own, isDense) in letters.Blobs)
+            foreach (var (blob, size, own, shape) in letters.Blobs)
             {
-                var stroke = outline + (isDense ? 0 : style.Weight);
+                if (shape.IsColoured)
+                {
+                    if (ownInk) DrawColoured(canvas, blob);
+                    continue;
+                }
+                var stroke = outline + (shape.IsDense ? 0 : style.Weight);
                 paint.Color = Ink(ownInk && own is { } color ? color : ink);
                 paint.Style = stroke > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
                 paint.StrokeWidth = stroke * size * density;
                 canvas.DrawText(blob, 0, down * size * density, paint);
             }
         }
+    }
+
+    /// <summary>Letters that bring their colours, as emoji do, have no outline; red and blue change places as in <see cref="Ink"/>.</summary>
+    private static void DrawColoured(SKCanvas canvas, SKTextBlob blob)
+    {
+        using var swap = SKColorFilter.CreateColorMatrix([0, 0, 1, 0, 0, 0, 1, 0, 0, 0, 1, 0, 0, 0, 0, 0, 0, 0, 1, 0]);
+        using var layer = new SKPaint { ColorFilter = SKImageInfo.PlatformColorType == SKColorType.Bgra8888 ? swap : null };
+        using var paint = new SKPaint { IsAntialias = true };
+        canvas.SaveLayer(layer);
+        canvas.DrawText(blob, 0, 0, paint);
+        canvas.Restore();
     }
 
     /// <summary>The platform's own order of colours is several times faster to paint; swapping red and blue here gives the order that textures have.</summary>
@@ -114,7 +130,7 @@ internal static class TextPainter
                 else
                     builder.AddRotationScaleRun(run.Shape.Letters, font, places);
                 if (builder.Build() is not { } blob) continue;
-                Blobs.Add((blob, run.Size, run.Ink, run.Shape.IsDense));
+                Blobs.Add((blob, run.Size, run.Ink, run.Shape));
                 Largest = MathF.Max(Largest, run.Size);
                 bounds = bounds.IsEmpty ? blob.Bounds : SKRect.Union(bounds, blob.Bounds);
                 Count += places.Length;
@@ -122,7 +138,7 @@ internal static class TextPainter
             Bounds = bounds;
         }
 
-        public List<(SKTextBlob Blob, float Size, Color? Ink, bool IsDense)> Blobs { get; } = [];
+        public List<(SKTextBlob Blob, float Size, Color? Ink, Fonts.Shape Shape)> Blobs { get; } = [];
         public SKRect Bounds { get; }
         public float Largest { get; }
         public int Count { get; }

@@ -15,7 +15,7 @@ public sealed class World : IDisposable
 
     private readonly ConcurrentQueue<Action> _inbox = new();
     private readonly Action<string> _log;
-    private Fonts? _fonts;
+    private readonly Lazy<Fonts> _fonts;
     private object?[] _slots = new object?[256];
     private bool _disposed;
 
@@ -30,6 +30,7 @@ public sealed class World : IDisposable
         DataFolder = options.DataFolder;
         Language = options.Language;
         Preferences = new Preferences(DataFolder == null ? null : Path.Combine(DataFolder, "preferences.json"), _log);
+        _fonts = new Lazy<Fonts>(() => new Fonts(options.TextGuide));
         Drawing = new DrawingWorld(this);
         Objects = new ObjectWorld(this);
         Routines = new RoutineWorld(this);
@@ -81,7 +82,7 @@ public sealed class World : IDisposable
     internal RoutineWorld Routines { get; }
     internal TweenWorld Tweens { get; }
     internal ColliderWorld Colliders { get; } = new();
-    internal Fonts Fonts => _fonts ??= new Fonts();
+    internal Fonts Fonts => _fonts.Value;
 
     /// <summary>Makes it the running thread's world until the result is disposed of.</summary>
     public Binding Bind()
@@ -210,6 +211,9 @@ public sealed class WorldOptions
 
     /// <summary>The language that the device is set to.</summary>
     public string Language { get; init; } = "en";
+
+    /// <summary>Helps to show texts; without one, they are shown as any text.</summary>
+    public ITextGuide? TextGuide { get; init; }
 
     /// <summary>All scenes by name, each a function that builds its objects.</summary>
     public IReadOnlyDictionary<string, Action> Scenes { get; init; } = new Dictionary<string, Action>();

@@ -38,7 +38,7 @@ public class HelperTests : WorldTest
     {
         var parsed = EmojiHelper.ParseEmojis("❤️ go 👍!");
         Assert.Equal(" go ", parsed[1..5]);
-        Assert.Equal([Art.Emoji.Heart, Art.Emoji.Thumb, null], ((char[])[parsed[0], parsed[5], parsed[6]]).Select(EmojiHelper.PictureOf));
+        Assert.Equal([Art.Emoji.Heart, Art.Emoji.Thumb, null], new[] { parsed[..1], "👍", parsed[6..] }.Select(EmojiHelper.PictureOf));
         Assert.Equal("", EmojiHelper.ParseEmojis(null));
     }
 

@@ -18,6 +18,25 @@ internal static class DisplayShowcases
         TipsPanel.Create("A remark that rises");
     }
 
+    /// <summary>Lines that break by themselves, and emoji: some have pictures, others come from the system.</summary>
+    [Showcase("Texts")]
+    private static void Texts()
+    {
+        Show(5, "Well played! 👍 See you❤️tomorrow 😂😂", static text => text.Wraps = true);
+        Show(3.2f, "恭喜！我们队真棒👍，周末一起冲刺排行榜吧！🎉 7号见", static text => text.Wraps = true);
+        Show(1.4f, "One line that shrinks until it fits 🔥🔥🔥 into its box ⭐", static text => text.Fits = true);
+        Show(-0.4f, "🦊 🤝 👍🏽 👨‍👩‍👧 🇳🇿 1️⃣ \u00e9 e\u0334 \uf8ff 🙃", static text => text.Size = 5);
+        Show(-2.2f, "You have won every level! Now play against other champions, stage by stage.", static text => text.Wraps = true);
+        Show(-4, "你已通过所有关卡，来和其他冠军一较高下吧，看看谁能登上榜首！", static text => text.Wraps = true);
+
+        static void Show(float y, string words, Action<Text> change)
+        {
+            var text = new Text(words) { Box = new(6, 1.5f), Size = 4.4f, Style = Inks.TitleOnViolet };
+            change(text);
+            new SceneObject(at: new(0, y)) { text }.Enter();
+        }
+    }
+
     [Showcase("SunRays")]
     private static void SunRays() => new SceneObject("Fan")
     {

@@ -26,8 +26,12 @@ public static class EmojiHelper
 
     public static bool IsEmoji(string input) => EmojiModificationDict.ContainsKey(input);
 
-    /// <summary>The picture that stands for a character of a parsed text, or null for a plain one.</summary>
-    public static Picture? PictureOf(char letter) => letter - First is >= 0 and var number && number < Emojis.Length ? Emojis[number].Picture : null;
+    /// <summary>The picture of an emoji, as it was typed or parsed, or null for any other character.</summary>
+    public static Picture? PictureOf(string character)
+    {
+        var emoji = ParseEmojis(character);
+        return emoji.Length == 1 && emoji[0] - First is >= 0 and var number && number < Emojis.Length ? Emojis[number].Picture : null;
+    }
 
     public static string ParseEmojis(string? input)
     {

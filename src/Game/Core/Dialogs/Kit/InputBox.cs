@@ -17,6 +17,7 @@ public static class InputBox
         var room = size - new Vector2(2 * Margin, 0);
         var placeholder = Kit.Label(hint, Vector2.Zero, Inks.Soft with { Ink = Inks.Soft.Ink.WithAlpha(0.55f) }, letters, room.X);
         var words = Kit.Words(Inks.Dark, letters, room.X);
+        words.IsTyped = true;
         if (size.Y > OneLine) (words.Wraps, words.Box) = (true, new(room.X, size.Y - Margin));
         return new SceneObject("InputBox", at: at)
         {
