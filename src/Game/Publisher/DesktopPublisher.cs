@@ -1,25 +1,61 @@
+using System.Text.Json;
+using Lumo.Game.Core;
+using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
 using Lumo.Game.Social;
 
 namespace Lumo.Game.Publisher;
 
 /// <summary>
-/// What a player at a computer has in place of a publisher's services: an account that lives on this device. There is nothing
-/// to watch and nobody to report to.
+/// The player's account: it lives on this device. Where the publisher has a service, that one keeps the ranking of all players
+/// and decides about names.
 /// </summary>
 public sealed class DesktopPublisher : IPublisher
 {
-    private const string KeyNickName = "nickname";
+    private const string KeyNickName = "nickname", Ranking = "level", Accepted = "1";
 
     public string UserId => UPlayerUtils.Account;
 
     /// <summary>Until the player has chosen one, it ends like the number of the account.</summary>
     public string NickName => UPlayerUtils.GetString(KeyNickName, "Player" + UserId[^4..]);
 
-    public bool UpdateNickName(string nickName)
+    public bool HasRanking => ServiceAddresses.Current.Publisher.Length > 0;
+
+    public bool HasStorePage => ServiceAddresses.Current.Store.Length > 0;
+
+    public void UpdateNickName(string nickName, Action<bool> answered)
     {
-        if (!BadWordFilter.GetFilter().IsWordValid(nickName, UserSettings.Instance.GetLanguage())) return false;
-        UPlayerUtils.Save(KeyNickName, nickName);
-        return true;
+        if (!BadWordFilter.GetFilter().IsWordValid(nickName, UserSettings.Instance.GetLanguage())) answered(false);
+        else if (!HasRanking) Take(accepted: true);
+        else PublisherRequest.Send("user/updateUser", reply => Take(IsNameOK(reply)), ("nickname", nickName), ("phone", ""));
+
+        void Take(bool accepted)
+        {
+            if (accepted) UPlayerUtils.Save(KeyNickName, nickName);
+            answered(accepted);
+        }
+    }
+
+    public void GetRanks(int limit, Action<string> received) =>
+        PublisherRequest.Send("ranks_getRanks", received, ("rank_type", Ranking), ("black_ext_rules", ""), ("limit", limit));
+
+    public void SendRankData(int levelNo) => PublisherRequest.Send("ranks_setRanks",
+        static reply => LogManager.Debug(LogTags.LeaderboardPageController, "The level was sent to the ranking: {0}", reply),
+        ("rank_type", Ranking), ("black_ext_rules", ""), ("score", levelNo), ("score_ext", -1));
+
+    public void OpenStorePage() => HalyardNativeTools.Instance.OpenAddress(ServiceAddresses.Current.Store);
+
+    private static bool IsNameOK(string reply)
+    {
+        try
+        {
+            using var document = JsonDocument.Parse(reply);
+            return document.RootElement.ValueKind == JsonValueKind.Object
+                && document.RootElement.TryGetProperty("status", out var status) && status.ToString() == Accepted;
+        }
+        catch (JsonException)
+        {
+            return false;
+        }
     }
 }

@@ -10,7 +10,7 @@ internal static class CoinVideo
 
     /// <param name="type">Where it is offered.</param>
     /// <param name="watched">Called when the coins belong to the player.</param>
-    public static void Show(WatchVideoType type, Action watched) => Neighbours.Publisher.ShowWatchVideo(type, isWatched =>
+    public static void Show(WatchVideoType type, Action watched) => Neighbours.Advertisements.ShowWatchVideo(type, isWatched =>
     {
         if (!isWatched) return;
         DailyBonusHelper.UpdateInventory(InventoryItemType.Coins, Coins);

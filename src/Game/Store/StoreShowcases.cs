@@ -20,7 +20,7 @@ internal static class StoreShowcases
     [Showcase("ShopPageWithVideo")]
     private static void Video()
     {
-        Neighbours.Publisher = new Cinema();
+        Neighbours.Advertisements = new Cinema();
         Open(Neighbours.Payment);
     }
 
@@ -54,7 +54,7 @@ internal static class StoreShowcases
         public void Charge(int packId, Action<bool> ended) => new Sequence().Interval(1).Call(() => ended(Pays));
     }
 
-    private sealed class Cinema : IPublisher
+    private sealed class Cinema : IAdvertisements
     {
         private int _videos = 2;
 

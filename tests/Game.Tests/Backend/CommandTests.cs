@@ -49,6 +49,30 @@ public class CommandTests : BackendTest
     }
 
     [Fact]
+    public void Leaderboards_are_stored_one_by_one_and_a_missing_one_stays_as_it_was()
+    {
+        static Fields Players(string name, int level) => new() { { 1, new Fields { { 1, level }, { 3, name } } } };
+        static Fields Teams(string name) => new() { { 1, new Fields { { 1, 5 }, { 2, name } } } };
+        var answers = new Queue<Fields>(
+        [
+            new() { { 1, Teams("Foxes") }, { 2, Teams("Owls") }, { 3, Players("Ann", 90) }, { 4, Players("Bob", 80) }, { 5, "Deutschland" } },
+            new() { { 3, Players("Cat", 95) } },
+        ]);
+        Peer.On(MessageTypes.GET_ALL_LEADERBOARDS_MSG, _ => answers.Dequeue());
+        var told = "";
+        for (var i = 0; i < 2; i++) Send(new GetAllLeaderboardsCommand(success => told += success));
+        Peer.NextRefused(ResultCodes.RESULT_UNDER_MAINTENANCE);
+        Send(new GetAllLeaderboardsCommand(success => told += success));
+        Assert.Equal("TrueTrueFalse", told);
+        var (teams, players) = (TeamLeaderboardDAO.Instance, PlayersLeaderboardDAO.Instance);
+        Assert.Equal(["Foxes", "Owls", "Cat", "Bob"],
+        [
+            .. new[] { 1, 2 }.SelectMany(type => teams.GetLeaderBoardEntries(type)!.Select(static team => team.Name)),
+            .. new[] { 1, 2 }.SelectMany(type => players.GetLeaderBoardEntries(type)!.Select(static player => player.NickName)),
+        ]);
+    }
+
+    [Fact]
     public void A_report_of_a_message_says_all_that_is_needed_to_look_into_it()
     {
         ServiceAddresses.Current = new ServiceAddresses { Backend = Peer.Address, Reports = "reports@example.com" };

@@ -12,7 +12,7 @@ public class LifeTests : WorldTest
     private LifeTests(SteppedClock clock) : base(new WorldOptions { Device = clock, Log = _ => { } })
     {
         _clock = clock;
-        Neighbours.Publisher = _videos;
+        Neighbours.Advertisements = _videos;
         InventoryHelper.Instance.SetInitialValues();
         Lives.CurrentLifeData();
     }
@@ -117,7 +117,7 @@ public class LifeTests : WorldTest
 
     private void Pass(int seconds) => _clock.Pass(TimeSpan.FromSeconds(seconds));
 
-    private sealed class Videos : IPublisher
+    private sealed class Videos : IAdvertisements
     {
         public int LifeVideosLeft { get; set; }
 

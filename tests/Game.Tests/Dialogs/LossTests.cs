@@ -48,7 +48,7 @@ public sealed class LossTests : LevelStage
     [Fact]
     public void A_booster_for_a_video_is_shown_and_the_player_can_try_again()
     {
-        Neighbours.Publisher = new Cinema(WatchVideoType.SettlementProp);
+        Neighbours.Advertisements = new Cinema(WatchVideoType.SettlementProp);
         Reach(7);
         Play(8);
         RunOutOfMoves();

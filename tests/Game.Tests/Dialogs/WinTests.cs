@@ -12,7 +12,7 @@ public sealed class WinTests : LevelStage
     [Fact]
     public void Coins_for_a_video_are_shown_and_the_way_leads_on()
     {
-        Neighbours.Publisher = new Cinema(WatchVideoType.SettlementCoin);
+        Neighbours.Advertisements = new Cinema(WatchVideoType.SettlementCoin);
         Reach(7);
         Play(8);
         WinLevel();

@@ -14,7 +14,12 @@ public class AccountTests : SavedGameTest
         var (id, name) = Play(static account => (account.UserId, account.NickName));
         Assert.Matches("^[1-9][0-9]{8}$", id);
         Assert.Equal("Player" + id[5..], name);
-        Assert.Equal((true, false), Play(static account => (account.UpdateNickName("Pip"), account.UpdateNickName("Idiot"))));
+        Assert.Equal([true, false], Play(static account =>
+        {
+            List<bool> answers = [];
+            foreach (var name in new[] { "Pip", "Idiot" }) account.UpdateNickName(name, answers.Add);
+            return answers;
+        }));
         Assert.Equal((id, "Pip"), Play(static account => (account.UserId, account.NickName)));
     }
 

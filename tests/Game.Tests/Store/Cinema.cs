@@ -3,7 +3,7 @@ using Lumo.Game.Data;
 namespace Lumo.Game.Tests.Store;
 
 /// <summary>Has a single video to show, in one place only.</summary>
-internal sealed class Cinema(WatchVideoType place) : IPublisher
+internal sealed class Cinema(WatchVideoType place) : IAdvertisements
 {
     private int _videos = 1;
 

@@ -80,18 +80,18 @@ public sealed class ShopPageTests : IDisposable
         Assert.False(icon.Active);
     }
 
-    private void GoToShop(IPublisher? publisher = null)
+    private void GoToShop(IAdvertisements? videos = null)
     {
-        GoToMap(publisher);
+        GoToMap(videos);
         MapManager.Instance!.Container.SlideToPosition(ContainerManager.LastSlide);
         _road.Seconds(1);
     }
 
-    private void GoToMap(IPublisher? publisher)
+    private void GoToMap(IAdvertisements? videos)
     {
         _road.UntilLevel(1);
         LevelHelper.Instance.SaveOrUpdateLevel(1, 1000, 1);
-        if (publisher != null) Neighbours.Publisher = publisher;
+        if (videos != null) Neighbours.Advertisements = videos;
         HalyardSceneManager.Load(Scenes.Scenes.Map);
         _road.UntilMap();
     }

@@ -1,4 +1,5 @@
 using Lumo.Game.Core.Buttons;
+using Lumo.Game.Core.Net;
 
 namespace Lumo.Game.Core.Dialogs;
 
@@ -9,9 +10,14 @@ internal static class DialogShowcases
     private static void NoConnection() => Open(NoConnectionDialog.Template);
 
     [Showcase("UpdateNotice")]
-    private static void Update()
+    private static void Update() => ShowUpdate("https://example.com");
+
+    [Showcase("UpdateNoticeWithoutStore")]
+    private static void UpdateWithoutStore() => ShowUpdate("");
+
+    private static void ShowUpdate(string store)
     {
-        HalyardNativeTools.Instance = new DesktopNativeTools { StoreAddress = "https://example.com" };
+        ServiceAddresses.Current = new() { Store = store };
         BuildScene();
         HalyardNativeTools.Instance.ShowForceUpdateMessage();
     }

@@ -2,6 +2,7 @@ using System.ComponentModel;
 using System.Diagnostics;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Net;
 
 namespace Lumo.Game.Core;
 
@@ -12,9 +13,6 @@ public sealed class DesktopNativeTools : IHalyardNativeTools
 
     private Layer? _currentBackgroundLayer;
     private SceneObject? _updateNotice;
-
-    /// <summary>Where newer versions are to be had; empty where there is no such place.</summary>
-    public string StoreAddress { get; set; } = "";
 
     public string? PrivateFolder => World.Current.DataFolder;
 
@@ -38,7 +36,7 @@ public sealed class DesktopNativeTools : IHalyardNativeTools
             library.DialogBackground.Layer = Layers.LoadingScreen;
             library.ShowDialogBackgroundFast();
             HideNativePopup();
-            _updateNotice = UpdateNotice.Build(StoreAddress, library.DialogBackground.Order + 1).Enter();
+            _updateNotice = UpdateNotice.Build(ServiceAddresses.Current.Store, library.DialogBackground.Order + 1).Enter();
         });
     }
 

@@ -8,7 +8,7 @@ internal sealed class UpdateNotice : Component, IUpdated
 {
     private BaseButton? _pressed;
 
-    /// <param name="storeAddress">Where the newer version is; empty leaves the button out.</param>
+    /// <param name="storeAddress">Where the newer version is; empty says in words how to get it.</param>
     /// <param name="order">Its place on the loading screen's layer.</param>
     public static SceneObject Build(string storeAddress, int order)
     {
@@ -18,7 +18,7 @@ internal sealed class UpdateNotice : Component, IUpdated
             new UpdateNotice(),
             Kit.Panel(new(Kit.PanelWidth, 5.4f)),
             Kit.Ribbon(Term.Update, new(0, 2.46f), 5.3f),
-            Kit.Paragraph(Term.ForceUpdateMessage, new(0, storeAddress.Length > 0 ? 0.65f : 0), Inks.Dark, 4, new(5.6f, 1.7f)),
+            Kit.Paragraph(storeAddress.Length > 0 ? Term.ForceUpdateMessage : Term.ForceUpdateWithoutStore, new(0, storeAddress.Length > 0 ? 0.65f : 0), Inks.Dark, 4, new(5.6f, 1.7f)),
         };
         if (storeAddress.Length > 0)
             notice.Add(PushButton.Build(Term.Update, ButtonLook.Mint, new(0, -1.4f), 3.6f, () => HalyardNativeTools.Instance.OpenAddress(storeAddress)));

@@ -37,6 +37,16 @@ public sealed record ServiceAddresses
     /// <summary>The key for that.</summary>
     public string VariantsKey { get; init; } = "";
 
+    /// <summary>Ranks all players by their levels, and decides about their names.</summary>
+    public string Publisher { get; init; } = "";
+
+    /// <summary>What the publisher calls this game, and the way on which players get it.</summary>
+    public string PublisherApp { get; init; } = "";
+    public string PublisherChannel { get; init; } = "";
+
+    /// <summary>The page where players get new versions of the game and rate it.</summary>
+    public string Store { get; init; } = "";
+
     /// <summary>Mail address of the people who look into reports of players.</summary>
     public string Reports { get; init; } = "";
 

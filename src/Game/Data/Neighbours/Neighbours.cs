@@ -11,6 +11,7 @@ public static class Neighbours
     private static readonly Nobody None = new();
     private static readonly WorldValue<IBackend> _backend = new(None);
     private static readonly WorldValue<IPublisher> _publisher = new(None);
+    private static readonly WorldValue<IAdvertisements> _advertisements = new(None);
     private static readonly WorldValue<IPayment> _payment = new(None);
     private static readonly WorldValue<IMap> _map = new(None);
     private static readonly WorldValue<IEventRegistry> _events = new(None);
@@ -26,6 +27,12 @@ public static class Neighbours
     {
         get => _publisher.Value;
         set => _publisher.Value = value;
+    }
+
+    public static IAdvertisements Advertisements
+    {
+        get => _advertisements.Value;
+        set => _advertisements.Value = value;
     }
 
     public static IPayment Payment
@@ -54,5 +61,5 @@ public static class Neighbours
         set => _services.Value = value;
     }
 
-    private sealed class Nobody : IBackend, IPublisher, IPayment, IMap, IEventRegistry, IServices;
+    private sealed class Nobody : IBackend, IPublisher, IAdvertisements, IPayment, IMap, IEventRegistry, IServices;
 }

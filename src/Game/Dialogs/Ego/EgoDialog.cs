@@ -57,7 +57,7 @@ public sealed class EgoDialog : SimpleDialog
     public override void DialogCreated()
     {
         base.DialogCreated();
-        Neighbours.Publisher.ShowAD(AdMoment.Offer);
+        Neighbours.Advertisements.ShowAD(AdMoment.Offer);
     }
 
     // ---- answers
@@ -77,7 +77,7 @@ public sealed class EgoDialog : SimpleDialog
         Close();
     }
 
-    public void FirstFreeRevive() => Neighbours.Publisher.ShowWatchVideo(WatchVideoType.FirstFreeRevive, watched =>
+    public void FirstFreeRevive() => Neighbours.Advertisements.ShowWatchVideo(WatchVideoType.FirstFreeRevive, watched =>
     {
         if (watched) OnFreeClicked();
     });

@@ -33,7 +33,7 @@ public sealed class LostDialog : BoosterSelectDialog
     public override void DialogCreated()
     {
         base.DialogCreated();
-        Neighbours.Publisher.ShowAD(AdMoment.Loss);
+        Neighbours.Advertisements.ShowAD(AdMoment.Loss);
     }
 
     public void SetContent(Level level, bool quit, bool shouldPlayStinger)
@@ -76,7 +76,7 @@ public sealed class LostDialog : BoosterSelectDialog
     public void WatchVideoFreeProp()
     {
         var gift = Chance.Looks.Pick(VideoGifts);
-        Neighbours.Publisher.ShowWatchVideo(WatchVideoType.SettlementProp, watched =>
+        Neighbours.Advertisements.ShowWatchVideo(WatchVideoType.SettlementProp, watched =>
         {
             if (!watched) return;
             InventoryHelper.Instance.AddItemAmount(gift, 1, syncNow: true);

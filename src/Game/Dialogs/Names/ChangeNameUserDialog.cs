@@ -75,21 +75,27 @@ public sealed class ChangeNameUserDialog : SimpleDialog
             Close();
             return;
         }
-        if (!inventory.SpendItemIfPossible(InventoryItemType.Coins, price, syncNow: true))
+        if (inventory.CachedCoin < price)
         {
             NoMoneyDialog.Show(price - inventory.CachedCoin, static _ => { });
             return;
         }
-        var isAllowed = Neighbours.Publisher.UpdateNickName(name);
+        _continueButton.DisableButton();
+        Neighbours.Publisher.UpdateNickName(name, isAllowed => Answered(isAllowed, before, name, price));
+    }
+
+    /// <summary>Only a new name costs coins.</summary>
+    private void Answered(bool isAllowed, string before, string name, int price)
+    {
         if (isAllowed)
         {
+            InventoryHelper.Instance.SpendItemIfPossible(InventoryItemType.Coins, price, syncNow: true);
             SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(KeyChanges, Changes + 1);
             UserIdHelper.Instance.UpdateNickName(name);
             Neighbours.Services.SendChangeName(before, name);
             _changed();
         }
-        else inventory.AddItemAmount(InventoryItemType.Coins, price, syncNow: true);
-        Close();
+        if (this != null) Close();
         NoticeDialog.Show(Term.YourName, isAllowed ? Localization.Get(Term.NameChanged, name) : Localization.Get(Term.NameRefused));
     }
 

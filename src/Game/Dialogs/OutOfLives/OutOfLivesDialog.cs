@@ -50,7 +50,7 @@ public sealed class OutOfLivesDialog : SimpleDialog
         Close();
     }
 
-    public void WatchVideoAddLife() => Neighbours.Publisher.ShowWatchVideo(WatchVideoType.MainNoLife, watched =>
+    public void WatchVideoAddLife() => Neighbours.Advertisements.ShowWatchVideo(WatchVideoType.MainNoLife, watched =>
     {
         if (!watched) return;
         LifeStatusHelper.Instance.IncreaseLife(syncNow: true);

@@ -42,7 +42,7 @@ public sealed class WinDialog : SimpleDialog
     public override void DialogCreated()
     {
         base.DialogCreated();
-        Neighbours.Publisher.ShowAD(AdMoment.Win);
+        Neighbours.Advertisements.ShowAD(AdMoment.Win);
     }
 
     /// <summary>Shows what the player has reached.</summary>

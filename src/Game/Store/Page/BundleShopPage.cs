@@ -34,7 +34,7 @@ public sealed class BundleShopPage : Component
         _width = size.X - 0.1f;
     }
 
-    private static bool HasVideo => Neighbours.Publisher.GetWatchVideoRemanentTime(WatchVideoType.ShopCoin) > 0;
+    private static bool HasVideo => Neighbours.Advertisements.GetWatchVideoRemanentTime(WatchVideoType.ShopCoin) > 0;
 
     public static SceneObject Build() => TallPage.Build(Term.TabShop, AbovePanel, static (page, height) =>
         Neighbours.Payment.Exists || HasVideo ? BuildOpen(page, height) : ClosedShop.Build());

@@ -57,3 +57,21 @@ public sealed class FacebookLeaderboardEntry : Message
     [Field(7)] public string Nickname { get; set; } = "";
     [Field(8)] public int ClScore { get; set; }
 }
+
+/// <summary>Asks for the places of friends.</summary>
+public sealed class GetFacebookLeaderboardMessage : Message
+{
+    [Field(1)] public List<string> FacebookIdList { get; } = [];
+}
+
+/// <summary>The best players and teams of the world and of the player's country. A list that is missing has not changed.</summary>
+public sealed class GetAllLeaderboardsResponseMessage : Message
+{
+    [Field(1)] public GetTeamLeaderboardResponseMessage? GlobalTeamLeaderboard { get; set; }
+    [Field(2)] public GetTeamLeaderboardResponseMessage? LocalTeamLeaderboard { get; set; }
+    [Field(3)] public GetPlayersLeaderboardResponseMessage? GlobalPlayerLeaderboard { get; set; }
+    [Field(4)] public GetPlayersLeaderboardResponseMessage? LocalPlayerLeaderboard { get; set; }
+
+    /// <summary>What the player's country is called there.</summary>
+    [Field(5)] public string? NativeName { get; set; }
+}

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Lumo.Game.Backend.Client;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Display;
 using Lumo.Game.Core.Figures;
@@ -9,7 +10,10 @@ using Lumo.Game.Publisher;
 
 namespace Lumo.Game.Scenes;
 
-/// <summary>The page with the players who have come furthest. The player's own place is always to be seen, also when it is the only one.</summary>
+/// <summary>
+/// The page with the players who have come furthest. The player's own place is always to be seen, also when it is the only one.
+/// The publisher ranks all players; without one the page shows the rankings of the backend.
+/// </summary>
 public sealed class LeaderboardPage : Component, IPaused
 {
     private const int MostPlayers = 51;
@@ -20,11 +24,13 @@ public sealed class LeaderboardPage : Component, IPaused
     private static readonly RankingColumns _columns = new() { ScorePicture = Art.Ui.Map };
 
     private readonly ContainerManager _pages = MapManager.Instance!.Container;
+    private readonly BackendRankings? _rankings;
     private readonly RankingList _list;
     private readonly SceneObject _noConnection;
 
     private LeaderboardPage(Vector2 at, Vector2 size)
     {
+        if (!Neighbours.Publisher.HasRanking && BackendCaller.Exists) _rankings = BackendRankings.Build(at, size, ListScale);
         _list = RankingList.Build(at, size / ListScale, _columns);
         _list.Object.LocalScale = new Vector3(ListScale);
         _noConnection = new SceneObject("NoConnection", at: at - new Vector2(0, 0.6f))
@@ -62,6 +68,11 @@ public sealed class LeaderboardPage : Component, IPaused
     private void PageWillBeActive(MapPage page)
     {
         if (page != MapPage.Leaderboard) return;
+        if (_rankings != null)
+        {
+            _rankings.Refresh();
+            return;
+        }
         Show();
         Ranks.GetRankList();
     }
@@ -88,7 +99,9 @@ public sealed class LeaderboardPage : Component, IPaused
         var size = new Vector2(Kit.PanelWidth - 0.72f, height - head - edge);
         var page = new LeaderboardPage(new(0, (edge - head) / 2), size);
         var fennick = new SceneObject("Fennick", at: new(0, -0.35f), scale: 0.49f) { FennickLook.BuildCheering() };
-        var panel = PageLook.Panel(Term.TabRanking, height, fennick, page._list.Object, page._noConnection);
+        var panel = page._rankings != null
+            ? PageLook.Panel(Term.TabRanking, height, fennick, page._rankings.Object)
+            : PageLook.Panel(Term.TabRanking, height, fennick, page._list.Object, page._noConnection);
         panel.Add(page);
         return panel;
     }

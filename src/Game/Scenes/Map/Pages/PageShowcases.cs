@@ -1,5 +1,7 @@
 using System.Text.Json;
+using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Core;
+using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
 using Lumo.Game.Publisher;
 using Lumo.Game.Social;
@@ -30,6 +32,28 @@ internal static class PageShowcases
     /// <summary>With a service that knows two hundred players.</summary>
     [Showcase("RankingPageWithPlayers")]
     private static void RankingPageWithPlayers() => Open(1, new Ranking());
+
+    /// <summary>As the backend has told it last. It can't be reached now.</summary>
+    [Showcase("RankingPageOfBackend")]
+    private static void RankingPageOfBackend()
+    {
+        string[] names = ["Pip", "Bartholomew Wig", "小灯笼", "Mira", "Finn the Fox", "Olive", "Juniper", "Theo", "阿福", "Nora", "Sunny", "Captain Marshmallow"];
+        UserIdHelper.Instance.UserId = 3;
+        foreach (var type in new[] { LeaderboardType.World, LeaderboardType.Country })
+        {
+            GetPlayersLeaderboardResponseMessage players = new();
+            GetTeamLeaderboardResponseMessage teams = new();
+            for (var i = 0; i < names.Length; i++)
+            {
+                players.Leaderboard.Add(new() { Nickname = names[^(i + 1)], Score = 1800 / type - 70 * i, UserId = 100 + i, TeamId = 1 + i, TeamName = i % 3 == 0 ? "" : "Team " + names[i] });
+                teams.TeamList.Add(new() { Id = 1 + i, Name = "Team " + names[i], Badge = Badges.Names[i + type], Count = 50 - i, Score = 9000 / type - 300 * i });
+            }
+            PlayersLeaderboardDAO.Instance.UpdateFromBackend(players, type);
+            TeamLeaderboardDAO.Instance.UpdateFromBackend(teams, type);
+        }
+        ServiceAddresses.Current = new() { Backend = "https://backend.example" };
+        Open(1);
+    }
 
     /// <summary>Of a player who has come far and has lost a few lives.</summary>
     private static void Open(int slide, IPublisher? publisher = null)

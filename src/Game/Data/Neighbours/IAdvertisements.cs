@@ -1,0 +1,20 @@
+namespace Lumo.Game.Data;
+
+/// <summary>Videos that bring the player something, and other advertisements. Where there are none, nothing speaks of them.</summary>
+public interface IAdvertisements
+{
+    /// <summary>How often the player can still watch a video of a kind today.</summary>
+    int GetWatchVideoRemanentTime(WatchVideoType type) => 0;
+
+    /// <summary>Plays one. The answer comes once: whether it was watched to its end.</summary>
+    void ShowWatchVideo(WatchVideoType type, Action<bool> ended) => ended(false);
+
+    /// <summary>A moment at which the player may be shown something.</summary>
+    void ShowAD(AdMoment moment) { }
+}
+
+/// <summary>What a player gets for watching a video. Names and numbers are stored.</summary>
+public enum WatchVideoType { None, MainNoLife, LifeDonate, StageSelectCoin, FirstFreeRevive, SettlementCoin, SettlementProp, ShopCoin, MainCoin }
+
+/// <summary>Moments for advertisements that ask nothing of the player.</summary>
+public enum AdMoment { Map = 1, Offer, Win, Loss }
