@@ -8,6 +8,8 @@ namespace Lumo.Game.Events;
 /// <param name="key">Where that is kept, followed by the player's id.</param>
 public abstract class AbstractEventManager(string key)
 {
+    protected string Key => key;
+
     /// <summary>Key of the state of the player who takes part. It stays the same when another player takes over.</summary>
     protected string UserKey { get; private set; } = "";
 
@@ -35,6 +37,10 @@ public abstract class AbstractEventManager(string key)
         Reset();
         return true;
     }
+
+    /// <summary>The time is over. Ends the event, unless it still has something for the player.</summary>
+    /// <returns>False for one that stays.</returns>
+    public virtual bool TryEnd() => TryReset();
 
     /// <summary>Makes an announced event the running one, for the player of now.</summary>
     protected void Take(EventEntity announced)

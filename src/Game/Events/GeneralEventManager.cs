@@ -121,7 +121,7 @@ public sealed class GeneralEventManager : IEventRegistry
     private T? Running<T>(int eventType) where T : AbstractEventManager
     {
         if (!_eventManagers.TryGetValue(eventType, out var manager)) return null;
-        if (manager.Duration > 0 || !manager.TryReset()) return (T)manager;
+        if (manager.Duration > 0 || !manager.TryEnd()) return (T)manager;
         _eventManagers.Remove(eventType);
         return null;
     }
@@ -149,7 +149,11 @@ public sealed class GeneralEventManager : IEventRegistry
 
     IReadOnlyList<ItemType> IEventRegistry.CrownItems => CrownRush?.SpecialItems() ?? [];
 
-    void IEventRegistry.LevelStarted() => CrownRush?.LevelStarted();
+    void IEventRegistry.LevelStarted()
+    {
+        CrownRushEventManager.Announce();
+        CrownRush?.LevelStarted();
+    }
 
     void IEventRegistry.LevelWon(int stars)
     {

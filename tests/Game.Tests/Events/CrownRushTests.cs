@@ -1,13 +1,14 @@
 using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Tests.Data;
 
 namespace Lumo.Game.Tests.Events;
 
 /// <summary>The crown rush, and through it the life of timed events.</summary>
 public sealed class CrownRushTests : WorldTest
 {
-    private const string Key = "CrownRush0", Backup = "CrownRushBackup";
+    private const string Key = "CrownRush0";
 
     private static GeneralEventManager Events => GeneralEventManager.Instance;
     private static IEventRegistry Registry => Events;
@@ -69,8 +70,8 @@ public sealed class CrownRushTests : WorldTest
     [InlineData("1:9", 3, false)]
     public void Stored_crowns_count_for_their_own_rush_only(string? stored, int crowns, bool introduces)
     {
-        if (stored == null) Store.RemoveKey(Key);
-        else Store.UpdateOrCreateValueByKey(Key, stored);
+        Events.ResetAndRemoveEvent(CrownRushEventManager.EventType, Rush.EventId);
+        if (stored != null) Store.UpdateOrCreateValueByKey(Key, stored);
         CrownRushEventManager.Announce();
         Assert.Equal((crowns, introduces), (Rush.CrownStage, Rush.ShouldShowInfoPopupAutomatically));
     }
@@ -81,27 +82,45 @@ public sealed class CrownRushTests : WorldTest
     [InlineData(true, 2)]
     public void An_open_level_costs_the_crowns_unless_the_program_broke_off(bool brokeOff, int crowns)
     {
-        Registry.LevelWon(3);
-        Registry.LevelWon(3);
-        LevelTry.Begin();
-        if (!brokeOff) LevelTry.Suspend();
-        // the next run of the program finds what is stored
-        CrownRushEventManager.Announce();
-        LevelTry.Recover();
-        Assert.Equal(crowns, Rush.CrownStage);
-        Assert.Equal(brokeOff, Store.FindValueByKey(Backup) == null);
+        using var game = new SavedGame();
+        game.Play(() =>
+        {
+            LevelHelper.Instance.SaveOrUpdateLevel(49, 1, 1);
+            Events.Init();
+            Registry.LevelWon(3);
+            Registry.LevelWon(3);
+            LevelTry.Begin();
+            if (!brokeOff) LevelTry.Suspend();
+        });
+        Assert.Equal(crowns, game.Play(_ =>
+        {
+            Events.Init();
+            LevelTry.Recover();
+            return Rush.CrownStage;
+        }));
     }
 
+    /// <summary>Nobody knows when the player looks away from a window that stays open.</summary>
     [Fact]
-    public void A_rush_ends_after_a_day_and_begins_anew()
+    public void A_rush_lasts_as_long_as_the_player_plays()
     {
+        const int Day = 24 * 60 * 60;
         Registry.LevelWon(3);
-        Pass(24 * 60 * 60 - 1);
-        Assert.Equal(1, Rush.Duration);
-        Pass(1);
-        Assert.Null(Events.CrownRush);
+        Pass(Day - 1);
+        Assert.Equal((1, 1), (Rush.CrownStage, Rush.Duration));
+        Pass(Day);
+        Assert.Equal((1, Day), (Rush.CrownStage, Rush.Duration));
+        Pass(Day - 1);
+        Registry.LevelStarted();
+        Assert.Equal(Day, Rush.Duration);
+        Pass(2 * Day);
         CrownRushEventManager.Announce();
-        Assert.Equal((0, 24 * 60 * 60), (Rush.CrownStage, Rush.Duration));
+        Registry.LevelWon(3);
+        Assert.Equal(2, Rush.CrownStage);
+
+        LevelHelper.Instance.SaveOrUpdateLevel(1800, 1, 1);
+        Pass(Day);
+        Assert.Null(Events.CrownRush);
     }
 
     [Theory]

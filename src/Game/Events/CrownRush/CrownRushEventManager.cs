@@ -30,7 +30,10 @@ public sealed class CrownRushEventManager() : AbstractEventManager(KeyCrownRush)
     /// <summary>There is something new about the crowns that the map should tell the player.</summary>
     public bool ShouldShowInfoPopupAutomatically { get; private set; }
 
-    /// <summary>Starts a rush of a day for players who have come far enough, or gives the running one a new day.</summary>
+    /// <summary>
+    /// Starts a rush of a day for players who have come far enough, or gives the running one a new day. So it is done whenever
+    /// the player shows up: the game can stay open for days.
+    /// </summary>
     public static void Announce()
     {
         if (LevelHelper.Instance.GetHighestLevelUserWon() + 1 is < FirstLevel or > LastLevel) return;
@@ -40,8 +43,17 @@ public sealed class CrownRushEventManager() : AbstractEventManager(KeyCrownRush)
 
     public override void ProcessData(EventEntity announced)
     {
+        var goesOn = EventId == announced.Id;
         Take(announced);
-        ReadCrowns();
+        // in a level those in store count as lost
+        if (!goesOn) ReadCrowns();
+    }
+
+    /// <summary>Who plays on after a day without a break keeps the crowns.</summary>
+    public override bool TryEnd()
+    {
+        Announce();
+        return Duration == 0 && base.TryEnd();
     }
 
     /// <summary>The crowns are at stake. As long as the level is open, those in store count as lost: who leaves it like that has lost.</summary>

@@ -5,6 +5,7 @@ using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
+using Lumo.Game.Events;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Social;
 using Lumo.Game.Variants;
@@ -124,6 +125,8 @@ public sealed class MapManager : Component, IMap
         Prepare();
         EpisodeUnlocked = LevelBuilder.LastLevel.MovedToNextLevel && CurrentLevelNo == Episodes.LevelsOf(CurrentEpisodeNo).First;
         ShowPlace();
+        // a rush that begins now is introduced by the map before its icon comes
+        CrownRushEventManager.Announce();
         _animations.StartAnimationFlow();
     }
 

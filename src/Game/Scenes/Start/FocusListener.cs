@@ -58,6 +58,7 @@ public sealed class FocusListener : Component, IPaused, IQuitting
         _lastTimeFocused.Value = Time.Seconds;
         Neighbours.Backend.SendFocusIn();
         GeneralEventManager.Instance.CheckDuration();
+        CrownRushEventManager.Announce();
         LevelTry.Resume();
     }
 }
