@@ -91,6 +91,27 @@ public class RecoveryTests : BackendTest
         Assert.True(IsAllTold);
     }
 
+    /// <summary>The new account is empty.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_backend_that_has_lost_the_player_hears_all_that_the_device_knows(bool comparesAll)
+    {
+        Win(61);
+        Assert.True(IsAllTold);
+        Peer.Account.Token = "another one";
+        BackendCaller.Instance.Send(new Probe());
+        Settle();
+        BackendCaller.Instance.Send(new Probe());
+        Settle();
+        Assert.Empty(Peer.Account.Levels);
+        if (comparesAll) Neighbours.Backend.SendFocusIn();
+        else Neighbours.Backend.SendGameStart();
+        Settle();
+        Assert.Equal((61, 10), (LevelHelper.Instance.GetHighestLevelUserWon(), InventoryHelper.Instance.CachedCoin));
+        Assert.Equal((61, 10, comparesAll), (Assert.Single(Peer.Account.Levels.Keys), Peer.Account.Inventory.Number(1), Peer.Sent(MessageTypes.SYNC_FULL_MSG).Any()));
+    }
+
     [Fact]
     public void What_waits_for_a_login_goes_on_whatever_that_brings()
     {

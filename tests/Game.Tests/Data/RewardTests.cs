@@ -33,7 +33,7 @@ public class RewardTests : WorldTest
     {
         Win(won);
         var chests = Roll(Chests.GetLumoChestRewards);
-        Assert.Equal(boosters, string.Join(' ', chests.SelectMany(chest => chest.Keys).Distinct().Order().Skip(1)));
+        Assert.Equal(boosters, string.Join(' ', chests.SelectMany(static chest => chest.Select(static reward => reward.Item)).Distinct().Order().Skip(1)));
         Assert.Equal([10, 15, 20, 25, 30], Coins(chests));
         Assert.All(chests, chest => Assert.Equal(won < 9 ? 2 : 3, chest.Count));
     }
@@ -51,8 +51,8 @@ public class RewardTests : WorldTest
         Assert.Equal([10, 15, 20], Coins(chests));
         Assert.All(chests, chest =>
         {
-            Assert.Equal(givenLives, chest.GetValueOrDefault(InventoryItemType.Life));
-            Assert.Equal(boosters, chest.Count(item => item.Key is not (InventoryItemType.Coins or InventoryItemType.Life) && item.Value == 1));
+            Assert.Equal(givenLives, chest.Find(static reward => reward.Item == InventoryItemType.Life).Amount);
+            Assert.Equal(boosters, chest.Count(static reward => reward is { Item: not (InventoryItemType.Coins or InventoryItemType.Life), Amount: 1 }));
         });
     }
 
@@ -89,8 +89,8 @@ public class RewardTests : WorldTest
         Win(20);
         var chests = Roll(Chests.GetTeamChestRewards);
         Assert.Equal([200, 210, 220, 230, 240, 250], Coins(chests));
-        Assert.Equal([3, 4], chests.Select(chest => chest.GetAt(1).Value).Distinct().Order());
-        Assert.All(chests, chest => Assert.Equal(8, chest.Values.Skip(1).Sum()));
+        Assert.Equal([3, 4], chests.Select(chest => chest[1].Amount).Distinct().Order());
+        Assert.All(chests, chest => Assert.Equal(8, chest.Skip(1).Sum(static reward => reward.Amount)));
     }
 
     [Fact]
@@ -122,11 +122,11 @@ public class RewardTests : WorldTest
         Assert.Equal(90, bonus.GetClaimDuration());
     }
 
-    private static List<OrderedDictionary<InventoryItemType, int>> Roll(Func<OrderedDictionary<InventoryItemType, int>> chest) =>
+    private static List<List<(InventoryItemType Item, int Amount)>> Roll(Func<List<(InventoryItemType Item, int Amount)>> chest) =>
         [.. Enumerable.Range(0, 300).Select(_ => chest())];
 
-    private static IEnumerable<int> Coins(List<OrderedDictionary<InventoryItemType, int>> chests) =>
-        chests.Select(chest => chest[InventoryItemType.Coins]).Distinct().Order();
+    private static IEnumerable<int> Coins(List<List<(InventoryItemType Item, int Amount)>> chests) =>
+        chests.Select(chest => chest.Find(static reward => reward.Item == InventoryItemType.Coins).Amount).Distinct().Order();
 
     private static void Win(int level) => LevelHelper.Instance.SaveOrUpdateLevel(level, 1, 1);
 }

@@ -90,12 +90,15 @@ internal sealed class BackendRequestHandler(List<Command> commands, int outOfSyn
         if (!isSameDevice && times < MostOutOfSync) BackendCaller.Instance.Send([new SyncFullCommand()], times);
     }
 
-    /// <summary>The next request logs in again.</summary>
+    /// <summary>The next request logs in again. The account that this brings knows nothing, so it is told all that the device has.</summary>
     private static void ForgetLogin()
     {
         LogManager.Error(LogTags.BackendRequestHandler, "The backend does not accept the login of user {0}.", UserIdHelper.Instance.UserId);
         UserIdHelper.Instance.UserId = 0;
         UserIdHelper.Instance.Token = null;
+        LevelHelper.Instance.MarkUnsynced();
+        InventoryDao.Instance.MarkInventories(synced: false);
+        ChestHelper.Instance.MarkUnsynced();
     }
 
     private IEnumerator<Wait> WipeProgress()

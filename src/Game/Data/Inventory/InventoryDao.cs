@@ -21,9 +21,9 @@ public sealed class InventoryDao() : CachedDao<InventoryItemType, InventoryItemE
 
     public bool AreThereUnsyncedItems() => Records.Any(item => !item.Synced);
 
-    public void MarkInventoriesAsSynced()
+    public void MarkInventories(bool synced)
     {
-        foreach (var item in Records.Where(item => !item.Synced).ToList()) CreateOrUpdate(item with { Synced = true });
+        foreach (var item in Records.Where(item => item.Synced != synced).ToList()) CreateOrUpdate(item with { Synced = synced });
     }
 
     protected override InventoryItemType KeyOf(InventoryItemEntity entity) => entity.ItemId;

@@ -74,7 +74,7 @@ public sealed class InventoryHelper : IReset
 
     public bool AreThereUnsyncedItems() => _dao.AreThereUnsyncedItems();
 
-    public void MarkInventoriesAsSynced() => _dao.MarkInventoriesAsSynced();
+    public void MarkInventoriesAsSynced() => _dao.MarkInventories(synced: true);
 
     public void SetUserType(UserType type, bool nonSynced) =>
         SetItemAmount(InventoryItemType.UserType, (GetItemAmount(InventoryItemType.UserType) | (int)type) & 0xFF, nonSynced, syncNow: true);

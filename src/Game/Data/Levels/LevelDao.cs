@@ -21,6 +21,8 @@ public sealed class LevelDao() : GenericDao<LevelEntity>(
 
     public List<LevelEntity>? GetUnSyncedLevels() => Find("SELECT * FROM Levels WHERE synced=0");
 
+    public void MarkUnsynced() => ExecuteUpdate("UPDATE Levels SET synced=0");
+
     /// <summary>Deletes at most 300 rows at a time.</summary>
     public void RemoveSynced() => ExecuteUpdate("DELETE FROM Levels WHERE id IN (SELECT id FROM Levels WHERE synced=1 LIMIT 300)");
 

@@ -43,6 +43,9 @@ public sealed class LevelHelper : IReset
         if (highest != null) _dao.CreateOrUpdate(highest);
     }
 
+    /// <summary>Nobody else knows of these results any more.</summary>
+    public void MarkUnsynced() => _dao.MarkUnsynced();
+
     public void Reset()
     {
         _highestLevelUserWon = null;

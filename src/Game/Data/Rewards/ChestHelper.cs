@@ -47,6 +47,8 @@ public sealed class ChestHelper : IReset
     public void SyncChestsFromBackend(ChestMetaData? chests) =>
         SetLumoChestLevel(chests?.LumoChest ?? GetCurrentLumoChestLevel(), synced: true);
 
+    public void MarkUnsynced() => SetLumoChestLevel(GetCurrentLumoChestLevel(), synced: false);
+
     public void Reset() => SimpleSyncPropertiesDAO.Instance.DeleteByKey(KeyLumoChest);
 
     // ---- star chest
@@ -72,17 +74,17 @@ public sealed class ChestHelper : IReset
         return boosters;
     }
 
-    public OrderedDictionary<InventoryItemType, int> GetLumoChestRewards()
+    public List<(InventoryItemType Item, int Amount)> GetLumoChestRewards()
     {
         var level = HighestLevel;
         var rewards = Coins(10, 15, 20, 25, 30);
-        rewards.Add(Chance.Play.Pick(GetPrelevelBoosters(level)), 1);
-        if (GetInGameBoosters(level) is { } boosters) rewards.Add(Chance.Play.Pick(boosters), 1);
+        rewards.Add((Chance.Play.Pick(GetPrelevelBoosters(level)), 1));
+        if (GetInGameBoosters(level) is { } boosters) rewards.Add((Chance.Play.Pick(boosters), 1));
         return rewards;
     }
 
     /// <summary>Who is short of lives gets them filled up.</summary>
-    public OrderedDictionary<InventoryItemType, int> GetStarChestRewards()
+    public List<(InventoryItemType Item, int Amount)> GetStarChestRewards()
     {
         var level = HighestLevel;
         var rewards = Coins(10, 15, 20);
@@ -90,29 +92,28 @@ public sealed class ChestHelper : IReset
         var lives = LifeStatusHelper.Instance.CurrentLifeData().LivesCount;
         if (lives < LifeStatusHelper.MaximumLifes - 1)
         {
-            rewards.Add(Chance.Play.Pick(GetInGameBoosters(level) ?? prelevel), 1);
-            rewards.Add(InventoryItemType.Life, LifeStatusHelper.MaximumLifes - lives);
+            rewards.Add((Chance.Play.Pick(GetInGameBoosters(level) ?? prelevel), 1));
+            rewards.Add((InventoryItemType.Life, LifeStatusHelper.MaximumLifes - lives));
             return rewards;
         }
         var first = Chance.Play.Pick(prelevel);
         prelevel.Remove(first);
-        rewards.Add(first, 1);
-        rewards.Add(Chance.Play.Pick(GetInGameBoosters(level) ?? prelevel), 1);
+        rewards.Add((first, 1));
+        rewards.Add((Chance.Play.Pick(GetInGameBoosters(level) ?? prelevel), 1));
         return rewards;
     }
 
-    public OrderedDictionary<InventoryItemType, int> GetTeamChestRewards()
+    public List<(InventoryItemType Item, int Amount)> GetTeamChestRewards()
     {
         var level = HighestLevel;
         var rewards = Coins(200, 210, 220, 230, 240, 250);
         var inGame = Chance.Play.Range(4, 6);
-        rewards.Add(Chance.Play.Pick(GetPrelevelBoosters(level)), 8 - inGame);
-        if (GetInGameBoosters(level) is { } boosters) rewards.Add(Chance.Play.Pick(boosters), inGame);
+        rewards.Add((Chance.Play.Pick(GetPrelevelBoosters(level)), 8 - inGame));
+        if (GetInGameBoosters(level) is { } boosters) rewards.Add((Chance.Play.Pick(boosters), inGame));
         return rewards;
     }
 
-    private static OrderedDictionary<InventoryItemType, int> Coins(params int[] amounts) =>
-        new() { [InventoryItemType.Coins] = Chance.Play.Pick(amounts) };
+    private static List<(InventoryItemType, int)> Coins(params int[] amounts) => [(InventoryItemType.Coins, Chance.Play.Pick(amounts))];
 
     private static void SetLumoChestLevel(int level, bool synced) =>
         SimpleSyncPropertiesDAO.Instance.UpdateOrCreateValueByKey(KeyLumoChest, level.ToString(), synced);
