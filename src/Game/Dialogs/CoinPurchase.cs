@@ -29,19 +29,12 @@ internal sealed class CoinPurchase(StoreData package, string name, string? lifeR
     private void Deliver()
     {
         Neighbours.Publisher.SendConsumeLog(package.Price, package.Item, package.Count);
-        switch (package.Item)
+        if (package.Item == InventoryItemType.Extra5Moves)
         {
-            case InventoryItemType.Life:
-                AudioManager.Play(AudioTag.UiLifeFill);
-                LifeStatusHelper.Instance.Refill();
-                break;
-            case InventoryItemType.Extra5Moves:
-                LevelTry.Pay(package.Price);
-                break;
-            default:
-                AudioManager.Play(AudioTag.UiBuyBooster);
-                InventoryHelper.Instance.AddItemAmount(package.Item, package.Count, syncNow: true);
-                break;
+            LevelTry.Pay(package.Price);
+            return;
         }
+        AudioManager.Play(package.Item == InventoryItemType.Life ? AudioTag.UiLifeFill : AudioTag.UiBuyBooster);
+        Reward.Give(package.Item, package.Count, LivesGo.UpToFull);
     }
 }

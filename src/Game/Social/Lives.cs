@@ -129,10 +129,9 @@ public sealed class Lives
 
     private static void Earn(int coins, Vector3 place)
     {
-        InventoryHelper.Instance.AddItemAmount(InventoryItemType.Coins, coins, syncNow: true);
-        if (MapUIAnimationController.Instance is not { } map) return;
-        InventoryHelper.Instance.DelayedCoins += coins;
-        map.StartCoinCollectAnimation(coins, Math.Min(coins, CoinsToSee), place);
+        var map = MapUIAnimationController.Instance;
+        Reward.Give(InventoryItemType.Coins, coins, coinsFly: map != null);
+        map?.StartCoinCollectAnimation(coins, Math.Min(coins, CoinsToSee), place);
     }
 
     // ---- getting

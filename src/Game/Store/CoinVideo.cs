@@ -13,7 +13,7 @@ internal static class CoinVideo
     public static void Show(WatchVideoType type, Action watched) => Neighbours.Advertisements.ShowWatchVideo(type, isWatched =>
     {
         if (!isWatched) return;
-        DailyBonusHelper.UpdateInventory(InventoryItemType.Coins, Coins);
+        Reward.Give(InventoryItemType.Coins, Coins);
         ItemGetDialog.Show([(InventoryItemType.Coins, Coins)]);
         watched();
     });

@@ -91,11 +91,7 @@ public static class StoreManager
     /// <summary>Gives the player all that is inside.</summary>
     public static void CliamAllRewards(StorePack package)
     {
-        foreach (var (item, amount) in package.Rewards)
-        {
-            if (item == InventoryItemType.UnlimitedLife) LifeStatusHelper.Instance.AddUnlimitedLife(amount);
-            else DailyBonusHelper.UpdateInventory(item, amount);
-        }
+        Reward.Give(package.Rewards, LivesGo.ToInbox);
         if (package.Order > HighestBoughtPackage) SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(KeyHighestBoughtPackage, package.Order);
     }
 }

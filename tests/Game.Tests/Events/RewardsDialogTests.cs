@@ -35,6 +35,23 @@ public sealed class RewardsDialogTests : BackendEventTest
         Assert.Single(Peer.Sent(MessageTypes.ST_CLAIM_MSG));
     }
 
+    /// <summary>The answer got lost, so the backend doesn't know that the player has got it.</summary>
+    [Fact]
+    public void A_second_offer_only_repeats_the_claim()
+    {
+        Open();
+        Peer.NextReplied("200 OK", []);
+        Press();
+        Settle();
+        Open();
+        DialogManager.Instance.ClearAll(force: true);
+        Open();
+        Press();
+        Settle();
+        Assert.Equal((500, StarTournamentStatus.Claimed), (Coins, Status));
+        Assert.NotEmpty(Peer.Sent(MessageTypes.ST_CLAIM_MSG));
+    }
+
     [Fact]
     public void It_is_given_as_well_when_the_map_is_loaded_anew_meanwhile()
     {

@@ -72,7 +72,7 @@ public sealed class TeamChestTests : BackendEventTest
         Peer.Forget();
         Peer.NextRefused(ResultCodes.RESULT_UNDER_MAINTENANCE);
         InventoryHelper.Instance.AddItemAmount(InventoryItemType.Coins, 250, syncNow: false);
-        Chest.ClaimRewards(new Dictionary<InventoryItemType, int> { [InventoryItemType.Coins] = 250 });
+        Chest.ClaimRewards([(InventoryItemType.Coins, 250)]);
         Settle();
         Assert.Equal([[MessageTypes.SYNC_INVENTORY_MSG, MessageTypes.TC_CLAIM_MSG]], Peer.Asked);
         Assert.Equal((TeamChestState.Finished, Team), (Chest.DisplayState, TeamChestEventManager.ClaimedTeamId()));
@@ -91,7 +91,7 @@ public sealed class TeamChestTests : BackendEventTest
         Peer.On(MessageTypes.TC_CLAIM_MSG, static _ => new Fields { { 1, 1 } });
         BackendCaller.Instance.Send(new TcGetStatusCommand(Team, Chest.EventId));
         StepToRequest();
-        Chest.ClaimRewards(new Dictionary<InventoryItemType, int>());
+        Chest.ClaimRewards([]);
         Settle();
         Assert.Equal((TeamChestState.Finished, 0), (Chest.DisplayState, TeamChestEventManager.ClaimedTeamId()));
     }

@@ -48,6 +48,10 @@ public sealed class TeamTournamentTests : BackendEventTest
         Tournament.ClaimRewards(2, Assert.True);
         Settle();
         Assert.Equal((true, false), (Tournament.ShouldShowDisplayButton, Tournament.ShouldShowClaimButton));
+        // a claim that has never arrived is made once more, and the share is not offered again
+        Ask();
+        Assert.Equal([2, 2], Peer.Sent(MessageTypes.TT_CLAIM_MSG).Select(static claim => claim.Number(2)));
+        Assert.False(Tournament.ShouldShowClaimButton);
         Clock.Pass(Day);
         Assert.Null(Events.TeamTournament);
     }

@@ -83,6 +83,29 @@ public sealed class LeagueRoadTests : SavedGameTest
         Assert.Equal((ClStatusType.CLOSED, coins + 600), (ChampionsLeagueHelper.Instance.Status, InventoryHelper.Instance.CachedCoin));
     }
 
+    [Fact]
+    public void A_prize_is_paid_once_though_the_claim_never_arrived()
+    {
+        var league = new LeaguePeer(_peer) { Status = ClStatusType.FINISHED, Seconds = 0, Stage = 4 };
+        using var road = new Road(Game.Folder);
+        road.Until(() =>
+        {
+            if (DialogManager.Instance.GetActiveDialog() is CLRewardsDialog) return true;
+            road.PressOn();
+            return false;
+        }, "the end of the league");
+        var coins = InventoryHelper.Instance.CachedCoin;
+        _peer.NextReplied("200 OK", []);
+        road.UntilMap();
+        Assert.Equal((ClStatusType.FINISHED, coins + 600), (league.Status, InventoryHelper.Instance.CachedCoin));
+
+        league.TakeClaims();
+        ComeBack(road);
+        road.Until(() => league.Status == ClStatusType.CLOSED, "the claim once more");
+        road.UntilMap();
+        Assert.Equal(coins + 600, InventoryHelper.Instance.CachedCoin);
+    }
+
     public override void Dispose()
     {
         base.Dispose();

@@ -10,6 +10,9 @@ namespace Lumo.Game.Data;
 /// </summary>
 public sealed class ChampionsLeagueHelper : IReset
 {
+    /// <summary>Under which its prizes are known.</summary>
+    public const string Name = "ChampionsLeague";
+
     private const int LastLevel = 1800;
 
     /// <summary>Levels before the last one from which on the backend is asked about the league.</summary>

@@ -67,7 +67,7 @@ public sealed class LifeStatusHelper
         return true;
     }
 
-    public void IncreaseLife(bool syncNow) => SetLives(Math.Min(GetNumberOfLives() + 1, MaximumLifes), syncNow);
+    public void IncreaseLife(bool syncNow, int by = 1) => SetLives((int)Math.Min((long)GetNumberOfLives() + by, MaximumLifes), syncNow);
 
     public void Refill()
     {

@@ -61,7 +61,7 @@ public interface IServices
     /// <param name="progress">Stars that the team has collected.</param>
     /// <param name="target">Those that were needed.</param>
     /// <param name="rewards">What was in it, or null.</param>
-    void SendTeamChest(int eventId, int progress, int target, IReadOnlyDictionary<InventoryItemType, int>? rewards) { }
+    void SendTeamChest(int eventId, int progress, int target, IReadOnlyList<(InventoryItemType Item, int Amount)>? rewards) { }
 
     /// <summary>Another player takes over.</summary>
     void ForgetUser() { }

@@ -60,20 +60,9 @@ public sealed class DailyBonusHelper
     public void ClaimDailyBonusClicked(InventoryItemType selectedItem, int amount)
     {
         SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(KeyTakenOn, Today);
-        UpdateInventory(selectedItem, amount);
+        Reward.Give(selectedItem, amount, LivesGo.ToInbox);
         Neighbours.Map.ShowDailyBonus();
         Neighbours.Backend.ClaimDailyBonus();
-    }
-
-    public static void UpdateInventory(InventoryItemType selectedItem, int amount)
-    {
-        if (selectedItem == InventoryItemType.Life)
-        {
-            AddLives(amount);
-            return;
-        }
-        InventoryHelper.Instance.AddItemAmount(selectedItem, amount, syncNow: true);
-        if (selectedItem == InventoryItemType.Coins) InventoryHelper.Instance.DelayedCoins += amount;
     }
 
     /// <summary>Whether the backend knows of the last bonus. Also true when there was none.</summary>
@@ -86,14 +75,5 @@ public sealed class DailyBonusHelper
         _ = long.TryParse(SimpleSyncPropertiesDAO.Instance.FindValueByKey(ClaimKey), CultureInfo.InvariantCulture, out var picked);
         LogManager.Debug(LogTags.DailyBonus, "Claim request sent, Claim Time: {0}, Duration: {1}", picked, now - picked);
         return now - picked;
-    }
-
-    private static void AddLives(int amount)
-    {
-        var inbox = InboxDAO.Instance;
-        var gift = DateTimeExtensions.NowInTotalSeconds().ToString(CultureInfo.InvariantCulture);
-        for (var life = 0; life < amount; life++) inbox.AddEntry("Daily Bonus", gift, fromId: life, type: 1);
-        LogManager.Debug(LogTags.FillInboxAction, "Adding life from daily bonus. Current counts are: Daily:{0} Social:{1}",
-            inbox.GetCountByType(1), inbox.GetCountByType(0));
     }
 }

@@ -36,7 +36,7 @@ public static class SevenDaysBounts
         var present = Days[Today];
         Store.UpdateOrCreateValueByKey(KeyNumber, Today);
         Store.UpdateOrCreateValueByKey(KeyTakenOn, Time.Now.ToString(DateFormat, CultureInfo.InvariantCulture));
-        foreach (var (item, amount) in present) DailyBonusHelper.UpdateInventory(item, amount);
+        Reward.Give(present, LivesGo.ToInbox);
         return present;
     }
 }

@@ -19,8 +19,8 @@ public sealed class ChestDialog : StageDialog
 
     private static readonly Vector2 ChestAt = new(0, -1.9f), CardsAt = new(0, 2.9f), CardShownAt = new(0, 0.7f), ButtonAt = new(0, -5.1f);
 
-    private readonly Func<OrderedDictionary<InventoryItemType, int>> _draw;
-    private readonly Action<OrderedDictionary<InventoryItemType, int>> _grant;
+    private readonly Func<IReadOnlyList<(InventoryItemType Item, int Amount)>> _draw;
+    private readonly Action<IReadOnlyList<(InventoryItemType Item, int Amount)>> _grant;
     private readonly Action _claimed;
     private readonly Animator _chest;
     private readonly SceneObject _cards = new("Cards", at: CardsAt), _openButton, _claimButton;
@@ -32,7 +32,7 @@ public sealed class ChestDialog : StageDialog
     /// <param name="draw">Draws what is in it.</param>
     /// <param name="grant">Gives it to the player, and takes what the chest has cost.</param>
     /// <param name="claimed">Called after that.</param>
-    private ChestDialog(ChestParts parts, Func<OrderedDictionary<InventoryItemType, int>> draw, Action<OrderedDictionary<InventoryItemType, int>> grant, Action claimed)
+    private ChestDialog(ChestParts parts, Func<IReadOnlyList<(InventoryItemType Item, int Amount)>> draw, Action<IReadOnlyList<(InventoryItemType Item, int Amount)>> grant, Action claimed)
     {
         (_draw, _grant, _claimed) = (draw, grant, claimed);
         _chest = ChestLook.Build(parts, ChestAt, Land, () => _burst.Play());
@@ -48,7 +48,7 @@ public sealed class ChestDialog : StageDialog
     public static void ShowLumoChest(Action claimed) => Show("LumoChestDialog", () => new ChestDialog(
         new(Art.Ui.LevelChestBase, Art.Ui.LevelChestLid, Art.Ui.LevelChestLidOpen), ChestHelper.Instance.GetLumoChestRewards, static rewards =>
         {
-            GiveAll(rewards);
+            Reward.Give(rewards, LivesGo.UpToFull);
             ChestHelper.Instance.UpdateLevelLumoChestId();
             Neighbours.Backend.SyncChest();
         }, claimed));
@@ -59,7 +59,7 @@ public sealed class ChestDialog : StageDialog
         {
             var stars = InventoryHelper.Instance.GetItemAmount(InventoryItemType.Stars);
             InventoryHelper.Instance.SetItemAmount(InventoryItemType.Stars, stars % ChestHelper.StarChestCollectCount, notSynced: true, syncNow: true);
-            GiveAll(rewards);
+            Reward.Give(rewards, LivesGo.UpToFull);
             MapTutorial.Complete(MapTutorial.KeyStarChestOpen);
         }, claimed));
 
@@ -68,7 +68,7 @@ public sealed class ChestDialog : StageDialog
         new(Art.Ui.TeamChestBase, Art.Ui.TeamChestLid, Art.Ui.TeamChestLidOpen), ChestHelper.Instance.GetTeamChestRewards, static rewards =>
         {
             // the manager tells the backend of the chest and of what was in it together
-            GiveAll(rewards, syncNow: false);
+            Reward.Give(rewards, LivesGo.UpToFull, syncNow: false);
             GeneralEventManager.Instance.TeamChest?.ClaimRewards(rewards);
         }, static () => { })
     {
@@ -83,13 +83,6 @@ public sealed class ChestDialog : StageDialog
 
     private static void Show(string name, Func<ChestDialog> make) =>
         DialogManager.Instance.ShowDialog(new Template(name, () => make().Build()));
-
-    private static void GiveAll(OrderedDictionary<InventoryItemType, int> rewards, bool syncNow = true)
-    {
-        foreach (var (type, count) in rewards)
-            if (type == InventoryItemType.Life) LifeStatusHelper.Instance.Refill();
-            else InventoryHelper.Instance.AddItemAmount(type, count, syncNow);
-    }
 
     protected override IEnumerator<Wait> Play()
     {
@@ -121,7 +114,7 @@ public sealed class ChestDialog : StageDialog
         yield return Wait.Seconds(0.3f);
         for (var i = 0; i < rewards.Count; i++)
         {
-            var (type, count) = rewards.GetAt(i);
+            var (type, count) = rewards[i];
             var card = RewardCard.Build(type, count);
             card.Object.LocalPosition = new Vector3(ChestAt - CardsAt, 0);
             _cards.Add(card.Object);
@@ -129,8 +122,7 @@ public sealed class ChestDialog : StageDialog
             if (CountsUp) card.CountUp(count);
             yield return card.Fly(CardShownAt - CardsAt, new Vector2(CardPitch * (i - (rewards.Count - 1) / 2f), 0));
         }
-        _coins = rewards.GetValueOrDefault(InventoryItemType.Coins);
-        InventoryHelper.Instance.DelayedCoins += _coins;
+        _coins = rewards.Where(static reward => reward.Item == InventoryItemType.Coins).Sum(static reward => reward.Amount);
         _grant(rewards);
         _claimed();
         PopUp(_claimButton);

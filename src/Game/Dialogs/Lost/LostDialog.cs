@@ -79,7 +79,7 @@ public sealed class LostDialog : BoosterSelectDialog
         Neighbours.Advertisements.ShowWatchVideo(WatchVideoType.SettlementProp, watched =>
         {
             if (!watched) return;
-            InventoryHelper.Instance.AddItemAmount(gift, 1, syncNow: true);
+            Reward.Give(gift, 1);
             ItemGetDialog.Show([(gift, 1)]);
             UpdateBoosterCounts();
             BoosterManager.Instance?.UpdateBoosterCounts();

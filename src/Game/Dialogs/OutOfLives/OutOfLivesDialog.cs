@@ -53,7 +53,7 @@ public sealed class OutOfLivesDialog : SimpleDialog
     public void WatchVideoAddLife() => Neighbours.Advertisements.ShowWatchVideo(WatchVideoType.MainNoLife, watched =>
     {
         if (!watched) return;
-        LifeStatusHelper.Instance.IncreaseLife(syncNow: true);
+        Reward.Give(InventoryItemType.Life, 1);
         Dismiss();
     });
 

@@ -34,7 +34,7 @@ public sealed class CLRewardsDialog : FullscreenDialog
         // nobody leaves before the answer, and is offered the same prize once more
         _closeButton.Active = false;
         _waiting = Run(WaitAndStartLoadingIndicator());
-        BackendCaller.Instance.Send(new CLClaimCommand(End));
+        BackendCaller.Instance.Send(new CLClaimCommand(ChampionsLeagueHelper.Instance.LeagueId, End));
     }
 
     public override void OnDialogClosed()
@@ -58,6 +58,7 @@ public sealed class CLRewardsDialog : FullscreenDialog
         {
             _coins = ClaimedReward.Give(_rewardItem, isThere);
             var league = ChampionsLeagueHelper.Instance.LeagueId;
+            PaidPrizes.Add(ChampionsLeagueHelper.Name, league, _rank);
             ChampionsLeagueHelper.Instance.RewardsClaimed();
             Neighbours.Map.ShowOrHideLeague();
             if (isThere) DialogManager.Instance.CloseDialog(this, isForce: true);

@@ -20,13 +20,9 @@ public static class ClaimedReward
     public static int Give(RankReward? reward, bool isSeen)
     {
         if (reward is null or { Amount: <= 0 }) return 0;
-        if (reward.Id == InventoryItemType.Life)
-            for (var life = 0; life < Math.Min(reward.Amount, LifeStatusHelper.MaximumLifes); life++)
-                LifeStatusHelper.Instance.IncreaseLife(syncNow: true);
-        else InventoryHelper.Instance.AddItemAmount(reward.Id, reward.Amount, syncNow: true);
-        if (reward.Id != InventoryItemType.Coins || !isSeen || MapManager.Instance == null) return 0;
-        InventoryHelper.Instance.DelayedCoins += reward.Amount;
-        return reward.Amount;
+        var coinsFly = reward.Id == InventoryItemType.Coins && isSeen && MapManager.Instance != null;
+        Reward.Give(reward.Id, reward.Amount, coinsFly: coinsFly);
+        return coinsFly ? reward.Amount : 0;
     }
 
     /// <summary>Lets coins fly to their counter, for a dialog that has closed.</summary>

@@ -36,11 +36,17 @@ public abstract class TournamentEventManager(string key, string parkedKey) : Abs
 
     public void AnnouncementPopupAnimationPlayed() => IsNews = false;
 
+    /// <summary>By which the backend knows the player's prize.</summary>
+    protected abstract long PrizeId { get; }
+
+    /// <summary>The rank for which the player has got it, or null.</summary>
+    protected int? PaidRank => PaidPrizes.Find(Key, PrizeId);
+
     /// <summary>Ends the event for the player.</summary>
     protected abstract void UpdateStateAsClaimed();
 
     /// <summary>The backend has answered to a claim. Whatever goes wrong in the dialog, the same reward is not given twice.</summary>
-    protected void EndClaim(bool success, Action<bool> onClaimed)
+    protected void EndClaim(bool success, int rank, Action<bool> onClaimed)
     {
         try
         {
@@ -48,7 +54,11 @@ public abstract class TournamentEventManager(string key, string parkedKey) : Abs
         }
         finally
         {
-            if (success) UpdateStateAsClaimed();
+            if (success)
+            {
+                PaidPrizes.Add(Key, PrizeId, rank);
+                UpdateStateAsClaimed();
+            }
         }
     }
 

@@ -41,6 +41,8 @@ public sealed class StarTournamentEventManager() : TournamentEventManager(KeySta
 
     public bool IsPlayerFarEnough => LevelHelper.Instance.GetHighestLevelUserWon() + 1 >= MinLevel;
 
+    protected override long PrizeId => GroupId;
+
     /// <summary>For each rank; none when they can't be read.</summary>
     public RankRewards GetRewards() => RankRewards.Read(Event?.Data ?? "") ?? RankRewards.None;
 
@@ -69,6 +71,12 @@ public sealed class StarTournamentEventManager() : TournamentEventManager(KeySta
         if (GroupId != 0 && GroupId != response.GroupId) (Rank, Status) = (0, StarTournamentStatus.Error);
         GroupId = response.GroupId;
         var status = (StarTournamentStatus)response.Status;
+        if (status == StarTournamentStatus.Joined && PaidRank != null)
+        {
+            // the claim has never arrived, but the player has got the reward
+            ContinueRewards();
+            return;
+        }
         if (status == StarTournamentStatus.Joined)
         {
             if (Status <= StarTournamentStatus.Open) HasJoined = true;
@@ -83,7 +91,7 @@ public sealed class StarTournamentEventManager() : TournamentEventManager(KeySta
     /// <summary>Asks the backend for the reward.</summary>
     /// <param name="onClaimed">Told whether it agrees.</param>
     public void ClaimRewards(Action<bool> onClaimed) =>
-        BackendCaller.Instance.Send(new StClaimCommand(GroupId, success => EndClaim(success, onClaimed)));
+        BackendCaller.Instance.Send(new StClaimCommand(GroupId, success => EndClaim(success, Rank, onClaimed)));
 
     /// <summary>Ends it for a player who gets nothing.</summary>
     public void ContinueRewards()

@@ -93,7 +93,7 @@ public sealed class TeamChestEventManager() : AbstractEventManager(KeyDisplaySta
     }
 
     /// <summary>The player has opened the chest and got what was in it.</summary>
-    public void ClaimRewards(IReadOnlyDictionary<InventoryItemType, int> rewards)
+    public void ClaimRewards(IReadOnlyList<(InventoryItemType Item, int Amount)> rewards)
     {
         var user = UserIdHelper.Instance;
         TeamChestDao.Instance.UpdateUserStatus(user.UserId, UserClaimed);
@@ -150,7 +150,7 @@ public sealed class TeamChestEventManager() : AbstractEventManager(KeyDisplaySta
         TeamChestDao.Instance.RemoveAll();
     }
 
-    private void MoveTo(TeamChestState state, IReadOnlyDictionary<InventoryItemType, int>? rewards = null)
+    private void MoveTo(TeamChestState state, IReadOnlyList<(InventoryItemType Item, int Amount)>? rewards = null)
     {
         var before = DisplayState;
         DisplayState = state;
@@ -194,7 +194,7 @@ public sealed class TeamChestEventManager() : AbstractEventManager(KeyDisplaySta
     }
 
     /// <summary>Reports, once for each chest, that the player has opened it or that the team has not filled it.</summary>
-    private void SendAnalyticsEvent(IReadOnlyDictionary<InventoryItemType, int>? rewards)
+    private void SendAnalyticsEvent(IReadOnlyList<(InventoryItemType Item, int Amount)>? rewards)
     {
         if (OnceDataHelper.Instance.FindValue(KeyChestInfo) == EventId) return;
         var (progress, target) = ChestEntity is { } team ? (team.CurrentStarCount, ChestTarget) : (0, 0);

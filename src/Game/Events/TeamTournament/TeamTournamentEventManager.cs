@@ -79,6 +79,8 @@ public sealed class TeamTournamentEventManager() : TournamentEventManager(KeyTea
         }
     }
 
+    protected override long PrizeId => EventId;
+
     private static long Now => DateTimeExtensions.NowInTotalSeconds();
 
     private bool IsBeforeJoining => Status <= TeamTournamentStatus.Open;
@@ -135,7 +137,7 @@ public sealed class TeamTournamentEventManager() : TournamentEventManager(KeyTea
     /// <param name="rank">Of the team.</param>
     /// <param name="onClaimed">Told whether it agrees.</param>
     public void ClaimRewards(int rank, Action<bool> onClaimed) =>
-        BackendCaller.Instance.Send(new TtClaimCommand(EventId, rank, success => EndClaim(success, onClaimed)));
+        BackendCaller.Instance.Send(new TtClaimCommand(EventId, rank, success => EndClaim(success, rank, onClaimed)));
 
     /// <summary>Ends it for a player who gets nothing.</summary>
     public void ContinueRewards(int rank)
@@ -164,8 +166,15 @@ public sealed class TeamTournamentEventManager() : TournamentEventManager(KeyTea
         (Leaderboard, MyTeam) = (response.Teams, response.Members);
         RewardedMemberCount = Math.Max(response.Count, Config.UserRewardLimit);
         if (response.TeamId == 0 || Leaderboard.Count == 0 || MyTeam.Count == 0) HasJoined = false;
-        if (response.Claimed == 0 && !IsUserDisabled) ExtraTime = 0;
-        else if (response.Claimed == 1 && ExtraTime == 0) StartExtraTime();
+        var isClaimed = response.Claimed == 1;
+        if (!isClaimed && !IsUserDisabled && PaidRank is { } rank)
+        {
+            // the claim has never arrived, but the player has got the share
+            BackendCaller.Instance.Send(new TtClaimCommand(EventId, rank));
+            isClaimed = true;
+        }
+        if (!isClaimed && !IsUserDisabled) ExtraTime = 0;
+        else if (isClaimed && ExtraTime == 0) StartExtraTime();
 
         // the backend knows better which team the player is in
         var user = UserIdHelper.Instance;

@@ -70,7 +70,7 @@ public static class WonLevel
     private static void GiveGifts(int levelNo)
     {
         if (!Gifts.TryGetValue(levelNo, out var gift)) return;
-        foreach (var item in gift.Items) InventoryHelper.Instance.AddItemAmount(item, gift.Count, syncNow: false);
+        foreach (var item in gift.Items) Reward.Give(item, gift.Count, syncNow: false);
         if (levelNo == BoostersOpen) TutorialManager.ShouldDisplayPrelevelTutorial = true;
         else TutorialManager.ShouldDisplayBoosterTutorial = true;
     }

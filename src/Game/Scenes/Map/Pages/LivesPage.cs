@@ -112,7 +112,7 @@ public sealed class LivesPage : Component, IUpdated
             return;
         }
         Inbox.RemoveEntry(id);
-        LifeStatusHelper.Instance.IncreaseLife(syncNow: true);
+        Reward.Give(InventoryItemType.Life, 1);
         AudioManager.Play(AudioTag.UiLifeFill);
         _lives.KillTweens(complete: true);
         _lives.PunchScale(0.15f, 0.4f, 6);

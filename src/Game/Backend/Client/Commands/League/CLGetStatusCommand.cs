@@ -17,7 +17,16 @@ public sealed class CLGetStatusCommand(Action<ClStatusResponseMessage?> complete
         };
     }
 
-    protected override void Succeeded(ClStatusResponseMessage answer) => completed(answer);
+    protected override void Succeeded(ClStatusResponseMessage answer)
+    {
+        // the claim has never arrived, but the player has got the prize
+        if (answer.Status == ClStatusType.FINISHED && PaidPrizes.Find(ChampionsLeagueHelper.Name, answer.ClId) != null)
+        {
+            BackendCaller.Instance.Send(new CLClaimCommand(answer.ClId));
+            answer.Status = ClStatusType.CLOSED;
+        }
+        completed(answer);
+    }
 
     protected override void Failed(bool mayBeDone) => completed(null);
 }
