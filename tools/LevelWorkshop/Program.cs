@@ -1,20 +1,34 @@
 using Lumo.LevelWorkshop;
 using Lumo.LevelWorkshop.Play;
+using Lumo.LevelWorkshop.Review;
+using Lumo.LevelWorkshop.Sheets;
 
 const string Help = """
-    Plays levels without a window.
+    Helps to make levels. LEVEL is a number, a range such as 401-420, or a file.
+
+    sheet OUT.png LEVEL...
+        Draws levels side by side, as the player sees them at first.
+
+    play LEVEL [--seed N] --taps "3,0 4,2..."
+        Plays a level by hand: prints what each tap (column from the left, row from the bottom) has changed, and the board.
 
     play LEVEL [--seed N] [--do ACTION]...
-        LEVEL is the number of a packaged level or a file. ACTION is "tap 2,0" (column from the left, row from the bottom),
-        "hammer 2,0", "anvil 2,0", "glove 2,0" or "dice", and "continue" or "decline" when more moves are offered.
-        Prints how the game stands, at first and after each action.
+        The same for programs, with boosters. ACTION is "tap 2,0", "hammer 2,0", "anvil 2,0", "glove 2,0" or "dice", and
+        "continue" or "decline" when more moves are offered. Prints a line of JSON, at first and after each action.
+
+    paint LEVEL y=yo r=rp...
+        Paints the yellow areas of a picture in patches of yellow and orange, the red ones in red and purple...
+
+    tune LEVEL...
+        Lets two players play levels, an average and a keen one, and writes into them the moves with which they are won as
+        often as the curve asks, and the scores of the stars. Says which boards no number of moves can help.
 
     check LEVEL...
-        Prints all that keeps levels from being played or won. The build refuses them for the same reasons.
+        Prints all that keeps levels from being played or won, for which the build refuses them, and what makes them dull.
 
-    measure [--games N] LEVEL...
-        Plays levels many times as people would, and prints how often they are won, by careless players too, how many moves
-        that takes, and what they score.
+    measure [LEVEL...]
+        Prints how both players fare, for each level, hundred and episode; without a level, for all. What was played once
+        is remembered.
 
     soak N
         Plays N made-up levels by chance and looks for games that break, hang, or go another way when they are watched.
@@ -40,10 +54,16 @@ static int Run(string[] args)
         case ["play", var level, .. var options]:
             PlayCommand.Run(level, options, Console.Out);
             return 0;
-        case ["measure", _, ..]:
+        case ["measure", ..]:
             return MeasureCommand.Run(args[1..]);
         case ["check", _, ..]:
             return CheckCommand.Run(args[1..]);
+        case ["tune", _, ..]:
+            return TuneCommand.Run(args[1..]);
+        case ["paint", var level, _, ..]:
+            return PaintCommand.Run(level, args[2..]);
+        case ["sheet", var output, _, ..]:
+            return SheetCommand.Run(output, args[2..]);
         case ["soak", var games]:
             return SoakCommand.Run(games);
         default:

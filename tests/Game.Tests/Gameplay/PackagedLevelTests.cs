@@ -103,22 +103,12 @@ public class PackagedLevelTests
 
     /// <summary>The first level that holds each kind.</summary>
     private static readonly Lazy<Dictionary<ItemType, int>> FirstLevels = new(static () => Numbers
-        .SelectMany(static number => KindsIn(Read(number)).Select(kind => (Kind: kind, Number: number)))
+        .SelectMany(static number => LevelKinds.Of(Read(number)).Select(kind => (Kind: kind, Number: number)))
         .GroupBy(static place => place.Kind, static place => place.Number)
         .ToDictionary(static places => places.Key, static places => places.First()));
 
     /// <summary>Of all levels. A gap among them would not hide those behind it.</summary>
     private static IEnumerable<int> Numbers => Enumerable.Range(1, MostLevels).Where(static number => File.Exists(FileOf(number)));
-
-    private static IEnumerable<ItemType> KindsIn(LevelMetaData level) => level.CellList.Select(static cell => cell.TiledObject!)
-        .Concat(level.GroupList.SelectMany(static group => group.Items))
-        .Select(static tile => new ItemProperties(tile.Properties) switch
-        {
-            { WallGroup: not null } => ItemType.Wall,
-            { HasFrame: true } => ItemType.Cage,
-            _ => ((TiledEditorId)tile.Id).AsItemType(),
-        })
-        .Concat(level.CellList.Select(static cell => ((TiledEditorId)cell.CellItemId).AsItemType()));
 
     private static string FileOf(int number) => Path.Combine(ContentFolder.Find(), LevelFiles.PathOf(number));
 

@@ -15,14 +15,15 @@ public sealed class ResultCache(string folder, long mostBytes = 2L << 30)
     public int Made => _made;
 
     /// <summary>The folder where this system keeps what can be made again.</summary>
-    public static string DefaultFolder()
+    /// <param name="topic">What the results are of.</param>
+    public static string DefaultFolder(string topic = "content")
     {
         var caches = Environment.GetEnvironmentVariable("XDG_CACHE_HOME");
         if (string.IsNullOrEmpty(caches))
             caches = OperatingSystem.IsWindows()
                 ? Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData)
                 : Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".cache");
-        return Path.Combine(caches, "lumo-burst-content");
+        return Path.Combine(caches, "lumo-burst-" + topic);
     }
 
     /// <summary>The result that belongs to a fingerprint, made if it isn't kept.</summary>

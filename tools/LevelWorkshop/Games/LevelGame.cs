@@ -78,8 +78,11 @@ public sealed class LevelGame : IDisposable
         Settle();
     }
 
+    /// <summary>The cell that a bot would tap, or null when there is no move.</summary>
+    public Cell? Choose(Bot bot) => In(() => bot.Choose(LevelBuilder.ActiveLevel!));
+
     /// <summary>Lets a bot make its next move. False when it has none.</summary>
-    public bool TapAs(Bot bot) => In(() => bot.Choose(LevelBuilder.ActiveLevel!)) is { } cell && Tap(cell.X, cell.Y);
+    public bool TapAs(Bot bot) => Choose(bot) is { } cell && Tap(cell.X, cell.Y);
 
     /// <summary>Uses a booster on a cell, and waits until the board is still. False when the cell is no target for it.</summary>
     public bool Use(BoosterKind booster, int x, int y) => Act(level =>
@@ -119,6 +122,14 @@ public sealed class LevelGame : IDisposable
         if (State != GameState.Won) return false;
         for (Frames = 0; !_host.HasEnded && Frames < MostFrames; Frames++) _world.Step();
         return _host.HasEnded;
+    }
+
+    /// <summary>Puts what is to be seen onto a canvas, for a screen of a size.</summary>
+    public void Paint(Canvas canvas, int width, int height)
+    {
+        using (_world.Bind()) _world.Screen.Resize(width, height);
+        _world.Step();
+        _world.Drawing.Paint(canvas);
     }
 
     /// <summary>Lets a single frame pass.</summary>

@@ -46,6 +46,15 @@ public sealed class Cell : Component
         ? _neighboursWithCorners ??= CurrentGrid.FindNeighbours(this, includeCorners)
         : _neighbours ??= CurrentGrid.FindNeighbours(this, includeCorners);
 
+    /// <summary>What it holds stands in the way of something that has to come down.</summary>
+    public bool IsUnderToy()
+    {
+        for (var y = Y + 1; y < CurrentGrid.Height; y++)
+            if (CurrentGrid[X, y] is { HasItem: true } above && above.CurrentItem!.GetItemType() is ItemType.Duck or ItemType.GiantDuck or ItemType.Ufo)
+                return true;
+        return false;
+    }
+
     /// <summary>Where this cell lies, seen from another.</summary>
     public Direction GetDirectionTo(Cell? cell) => cell is null ? Direction.None : (Math.Sign(X - cell.X), Math.Sign(Y - cell.Y)) switch
     {

@@ -91,17 +91,8 @@ public sealed class SolidColorItem : SpriteBasedItem, ICanBePaint
         if (IncomingFireworksRocketCount >= GetLayerCount()) return -1;
         var mark = IsHinted ? 1 : 0;
         if (CurrentCell is { HasBubble: true }) return mark;
-        if (IsUnderToy()) return 2 + mark;
+        if (CurrentCell?.IsUnderToy() == true) return 2 + mark;
         return FilledNewly ? -1 : 4 + mark;
-    }
-
-    /// <summary>It holds up something that has to come down.</summary>
-    public bool IsUnderToy()
-    {
-        for (var above = CurrentCell; above is not null; above = above.CurrentGrid.GetCellWithDirection(above, Direction.Up))
-            if (above is { HasItem: true } && above.CurrentItem!.GetItemType() is ItemType.Duck or ItemType.GiantDuck or ItemType.Ufo)
-                return true;
-        return false;
     }
 
     public override Item? GetFireworksTarget()

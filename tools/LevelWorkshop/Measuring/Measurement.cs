@@ -1,0 +1,76 @@
+using System.Text.Json;
+using Lumo.ContentBuilder;
+using Lumo.LevelWorkshop.Games;
+
+namespace Lumo.LevelWorkshop.Measuring;
+
+/// <summary>What the games of both players say about a level. They are kept until its board or the players change.</summary>
+public sealed class Measurement
+{
+    /// <summary>Games of each player: enough for a share of wins that is right to some four points.</summary>
+    public const int Games = 50;
+
+    /// <summary>Whose loss is further from the win than this had no chance.</summary>
+    private const int HopelessMoves = 15;
+
+    /// <summary>To be raised with every change of what the players do.</summary>
+    private const int Version = 1;
+
+    private static readonly ResultCache Kept = new(ResultCache.DefaultFolder("levels"));
+
+    private Measurement(LevelMetaData level, Playthrough[] average, Playthrough[] keen) => (Level, Average, Keen) = (level, average, keen);
+
+    public LevelMetaData Level { get; }
+    public Playthrough[] Average { get; }
+    public Playthrough[] Keen { get; }
+    public IEnumerable<Playthrough> All => Average.Concat(Keen);
+
+    public static Measurement Of(LevelMetaData level, int number) => new(level, Play(level, number, Player.Average), Play(level, number, Player.Keen));
+
+    public static double WinsOf(Playthrough[] games, int moves) => games.Count(game => game.Moves <= moves) / (double)games.Length;
+
+    /// <summary>The mean share of wins of both players, with any number of moves.</summary>
+    public double WinsWith(int moves) => (WinsOf(Average, moves) + WinsOf(Keen, moves)) / 2;
+
+    public double HopelessWith(int moves) => All.Count(game => game.Moves > moves + HopelessMoves) / (2.0 * Games);
+
+    public double Wins => WinsWith(Level.MoveCount);
+    public double Hopeless => HopelessWith(Level.MoveCount);
+
+    /// <summary>Moves that the average player has left after a win.</summary>
+    public double MovesLeft => Average.Where(IsWon).Select(game => Level.MoveCount - game.Moves).DefaultIfEmpty().Average();
+
+    /// <summary>Share of all taps that leave a special item.</summary>
+    public double SpecialTaps => All.Sum(static game => game.SpecialTaps) / (double)All.Sum(static game => Math.Min(game.Moves, Playthrough.MostMoves));
+
+    /// <summary>Share of wins that earn a star.</summary>
+    public double FirstStar => All.Where(IsWon).Select(game => game.ScoreWith(Level.MoveCount) >= Level.Stars[0] ? 1.0 : 0).DefaultIfEmpty(1).Average();
+
+    /// <summary>The goal that is mostly met last, and in which share of the wins it is the only one.</summary>
+    public (ItemType Goal, double Share) LastGoal => All.Where(IsWon).GroupBy(static game => game.LastGoal)
+        .Select(group => (group.Key, group.Count() / (double)All.Count(IsWon))).OrderByDescending(static entry => entry.Item2).FirstOrDefault();
+
+    /// <summary>Share of wins in which a number of cubes was the last thing to wait for, though there was more to do.</summary>
+    public double CountingLast => Level.GoalList.Count < 2 ? 0 : All.Where(IsWon).Select(static game => game.LastGoal.IsCube() ? 1.0 : 0).DefaultIfEmpty().Average();
+
+    private bool IsWon(Playthrough game) => game.Moves <= Level.MoveCount;
+
+    private static Playthrough[] Play(LevelMetaData level, int number, Player player)
+    {
+        var board = new LevelDataMetaSerializer().Write(level);
+        var played = new LevelDataMetaSerializer().Read(board)!;
+        // what the game is told to be won or lost by makes no difference to how it goes
+        (played.Name, played.MoveCount) = ("", Playthrough.MostMoves);
+        played.Stars.Clear();
+        played.Stars.AddRange([1, 1, 1]);
+        var fingerprint = $"{Version} {Games} {player} {number} {Convert.ToHexString(new LevelDataMetaSerializer().Write(played))}";
+        return JsonSerializer.Deserialize<Playthrough[]>(Kept.GetOrMake(fingerprint, PlayAll))!;
+
+        byte[] PlayAll()
+        {
+            var games = new Playthrough[Games];
+            Parallel.For(0, Games, seed => games[seed] = Playthrough.Of(played, number, player, (ulong)seed));
+            return JsonSerializer.SerializeToUtf8Bytes(games);
+        }
+    }
+}

@@ -1,0 +1,78 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Lumo.LevelWorkshop.Measuring;
+
+namespace Lumo.LevelWorkshop.Play;
+
+/// <summary>Writes into levels the moves that the curve asks for, and the scores of the stars. Says which boards no number of moves helps.</summary>
+internal static partial class TuneCommand
+{
+    /// <summary>Fewer moves leave nothing to plan, more are a chore.</summary>
+    private const int FewestMoves = 12, MostMoves = 42;
+
+    /// <summary>How far the share of wins may be from the curve, and how many losses may be hopeless.</summary>
+    private const double Tolerance = 0.08, MostHopeless = 0.15;
+
+    private const int LevelsWithSureStar = 10, PointsOfCube = 10;
+
+    public static int Run(string[] names)
+    {
+        foreach (var file in LevelStore.FilesOf(names))
+        {
+            var (level, number) = LevelStore.Open(file);
+            var measurement = Measurement.Of(level, number);
+            var wanted = LevelCurve.Current.WinsOf(number);
+            var moves = Enumerable.Range(FewestMoves, MostMoves - FewestMoves + 1).MinBy(moves => Math.Abs(measurement.WinsWith(moves) - wanted));
+            var stars = StarsOf(measurement, number, moves);
+            var text = File.ReadAllText(file);
+            text = Write(text, MovesLine(), $"moves {moves}");
+            text = Write(text, StarsLine(), $"stars {string.Join(' ', stars)}");
+            File.WriteAllText(file, text);
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+                $"{number:0000} {level.Name!.Split('_', 2)[1],-30}{moves,3} moves, won {measurement.WinsWith(moves):0%} of {wanted:0%}{FindTrouble(measurement, wanted, moves)}"));
+        }
+        return 0;
+    }
+
+    /// <summary>Why the number of moves alone can't make the level what it should be; empty when it can.</summary>
+    private static string FindTrouble(Measurement measurement, double wanted, int moves)
+    {
+        var wins = measurement.WinsWith(moves);
+        var last = measurement.All.Where(static game => game.LastGoal != ItemType.None).GroupBy(static game => game.LastGoal).MaxBy(static group => group.Count())?.Key;
+        if (wins < wanted - Tolerance && measurement.WinsWith(Playthrough.MostMoves) < wanted) return $"  <- STUCK: {1 - measurement.WinsWith(Playthrough.MostMoves):0%} of the games can't be won at all. Look for things that nothing reaches";
+        if (wins < wanted - Tolerance) return $"  <- TOO MUCH to do, most of all {last}";
+        if (wins > wanted + Tolerance && moves == FewestMoves) return "  <- TOO LITTLE to do: ask for more, or protect it better";
+        if (measurement.HopelessWith(moves) is > MostHopeless and var hopeless) return $"  <- LUCK: {hopeless:0%} lose by more than 15 moves, mostly waiting for {last}";
+        return "";
+    }
+
+    /// <summary>Nearly every win gives a star, a good one all three. The first levels give one for certain.</summary>
+    private static int[] StarsOf(Measurement measurement, int number, int moves)
+    {
+        var scores = measurement.All.Where(game => game.Moves <= moves).Select(game => game.ScoreWith(moves)).Order().DefaultIfEmpty(3000).ToList();
+        var first = number <= LevelsWithSureStar ? measurement.Level.GoalList.Sum(static goal => goal.Count) * PointsOfCube : At(0.02);
+        return [Round(first), Round(At(0.4)), Round(At(0.75))];
+
+        int At(double share) => scores[(int)(share * (scores.Count - 1))];
+    }
+
+    /// <summary>Leaves two digits: 12,345 becomes 12,000.</summary>
+    private static int Round(int score)
+    {
+        var unit = 1;
+        while (score / unit >= 100) unit *= 10;
+        return score / unit * unit;
+    }
+
+    private static string Write(string text, Regex line, string value) =>
+        line.IsMatch(text) ? line.Replace(text, value, 1) : BeforeGoals().Replace(text, value + "\n", 1);
+
+    [GeneratedRegex(@"^moves\b.*$", RegexOptions.Multiline)]
+    private static partial Regex MovesLine();
+
+    [GeneratedRegex(@"^stars\b.*$", RegexOptions.Multiline)]
+    private static partial Regex StarsLine();
+
+    [GeneratedRegex(@"^(?=goal\b)", RegexOptions.Multiline)]
+    private static partial Regex BeforeGoals();
+}

@@ -1,0 +1,48 @@
+using System.Globalization;
+using Lumo.LevelWorkshop.Measuring;
+
+namespace Lumo.LevelWorkshop.Review;
+
+/// <summary>Prints what keeps levels from being played or won, and then what would make them dull.</summary>
+internal static class CheckCommand
+{
+    /// <summary>How far the share of wins may be from the curve.</summary>
+    private const double Tolerance = 0.12;
+
+    public static int Run(string[] names)
+    {
+        var (faults, advice) = (0, 0);
+        var collection = new Collection();
+        var wins = new SortedDictionary<int, double>();
+        foreach (var file in LevelStore.FilesOf(names))
+        {
+            var level = LevelStore.Read(file);
+            var found = LevelRules.FindFaults(level).ToList();
+            // a level that breaks the rules can't be looked at any closer
+            if (found.Count == 0) found.AddRange(LevelReview.FindFaults(level));
+            foreach (var fault in found) Console.WriteLine($"{file}: {fault}");
+            faults += found.Count;
+            if (found.Count > 0) continue;
+
+            var number = int.Parse(level.Name!.Split('_')[0], CultureInfo.InvariantCulture);
+            wins[number] = Measurement.Of(level, number).Wins;
+            foreach (var hint in BoardAdvice.Of(level, number).Concat(collection.AdviceFor(number)).Concat(AdviceOnWins(number, wins[number]))) Advise($"{number:0000} {hint}");
+        }
+        if (wins.Count > 1)
+            foreach (var hint in collection.AdviceFor(wins.Keys.First(), wins.Keys.Last()).Concat(Rhythm.AdviceFor([.. wins.Values]))) Advise(hint);
+        Console.WriteLine($"{faults} faults, {advice} pieces of advice");
+        return faults == 0 ? 0 : 1;
+
+        void Advise(string hint)
+        {
+            Console.WriteLine(hint);
+            advice++;
+        }
+    }
+
+    private static IEnumerable<string> AdviceOnWins(int number, double wins)
+    {
+        var wanted = LevelCurve.Current.WinsOf(number);
+        if (Math.Abs(wins - wanted) > Tolerance) yield return string.Create(CultureInfo.InvariantCulture, $"it is won {wins:0%} of the time, and the curve asks for {wanted:0%}: tune it");
+    }
+}
