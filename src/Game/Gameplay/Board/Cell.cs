@@ -129,9 +129,9 @@ public sealed class Cell : Component
     public bool IsShielded => HasCellItem() || _lastUncovered == Time.Frame;
 
     /// <summary>Hits what covers the cell; true when that removed it.</summary>
-    public bool ExplodeCellItem()
+    public bool ExplodeCellItem(Hit hit)
     {
-        if (_cellItem is null || !_cellItem.TryExplode(forceSameFrame: false)) return false;
+        if (_cellItem is null || !_cellItem.TryExplode(hit)) return false;
         _lastUncovered = Time.Frame;
         _currentItem?.OnCellItemExploded();
         return true;
@@ -140,7 +140,7 @@ public sealed class Cell : Component
     /// <summary>A blaster takes the cover off, whatever it is.</summary>
     public void ExplodeCellItemWithBlaster()
     {
-        _cellItem?.TryExplode(forceSameFrame: false);
+        _cellItem?.TryExplode(default);
         RemoveCellItem();
     }
 

@@ -21,13 +21,13 @@ public sealed partial class HalyardGrid
         {
             CurrentLevel.IncreaseMoveCount();
             if (item.CanRaiseScore()) ScoreManager.RaiseScore(group.Score);
-            if (!group.CanGenerateCombo || !TryMerge(group)) ExplodeCell(cell, null, forceSameFrame: false);
+            if (!group.CanGenerateCombo || !TryMerge(group)) ExplodeCell(cell);
         }
         else
         {
             if (!group.CanMatchExplode) return false;
             CurrentLevel.IncreaseMoveCount();
-            foreach (var member in group.AllCells) ExplodeCell(member, group, forceSameFrame: false);
+            foreach (var member in group.AllCells) ExplodeCell(member, default, group);
             ScoreManager.RaiseScore(group.Score);
         }
         CurrentLevel.JellyItemManager.Spread();
@@ -50,17 +50,17 @@ public sealed partial class HalyardGrid
 
     /// <summary>Hits what is in a cell. Every hit of the game comes through here.</summary>
     /// <param name="cell">The cell; null is no hit.</param>
+    /// <param name="hit">What hits it, and how.</param>
     /// <param name="group">The tapped group that the cell belongs to; null for every other hit. Only groups make neighbours react.</param>
-    /// <param name="forceSameFrame">Hits an item that was already hit in this frame once more.</param>
     /// <returns>True when the hit removed the item, or what covered it.</returns>
-    public bool ExplodeCell(Cell? cell, MatchGroup? group, bool forceSameFrame)
+    public bool ExplodeCell(Cell? cell, Hit hit = default, MatchGroup? group = null)
     {
         if (cell is null) return false;
-        if (cell.HasCellItem() || cell.IsShielded && !forceSameFrame) return cell.ExplodeCellItem();
+        if (cell.HasCellItem() || cell.IsShielded && !hit.IsForced) return cell.ExplodeCellItem(hit);
         var item = cell.HasItem ? cell.CurrentItem : null;
         // asked before the hit, which may change it
         var color = item?.GetMatchType() ?? MatchType.None;
-        if (item is null || !item.TryExplode(forceSameFrame))
+        if (item is null || !item.TryExplode(hit))
         {
             cell.ShakeBubble();
             return false;
@@ -76,7 +76,7 @@ public sealed partial class HalyardGrid
 
         if (group == null)
         {
-            if (item.CanRaiseScore()) ScoreManager.RaiseScore(item.GetScore() + cell.GetBubbleScoreIfPossible());
+            if (item.CanRaiseScore(hit)) ScoreManager.RaiseScore(item.GetScore() + cell.GetBubbleScoreIfPossible());
             Leave(cell, item);
             CreateSubItem(inner, cell);
             CanCastShadowComponent.CastShadowIfPossible(cell);
@@ -130,21 +130,17 @@ public sealed partial class HalyardGrid
         var neighbours = cell.GetCachedNeigbours(includeCorners: false);
         foreach (var neighbour in neighbours)
             if (neighbour is { HasItem: true, CurrentItem: { } item } && !neighbour.IsShielded && item.MasterItemExplode != Time.Frame)
-                Hit(neighbour, item);
+                React(neighbour, item);
         foreach (var neighbour in neighbours)
             if (neighbour.CellItem is { } cover)
-                Hit(neighbour, cover);
+                React(neighbour, cover);
 
-        void Hit(Cell neighbour, Item item)
+        void React(Cell neighbour, Item item)
         {
             if (group.AllCells.Contains(neighbour) || !item.CanExplodeDueToExplodeInNeigbour(color)) return;
-            // the group gets the points
-            item.PreventRaiseScore();
-            item.InformToBeExplodedByNeighbour(color);
-            ExplodeCell(neighbour, null, forceSameFrame: false);
+            ExplodeCell(neighbour, new Hit { Beside = color });
             var isGone = !ReferenceEquals(neighbour.CurrentItem, item) && !ReferenceEquals(neighbour.CellItem, item);
             if (isGone || item.CanGenerateScoreOnEachTryExplode() && item.CanGenerateScoreThisTurn()) group.Score += item.GetScore();
-            item.AllowRaiseScore();
         }
     }
 

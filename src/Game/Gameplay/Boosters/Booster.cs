@@ -27,11 +27,7 @@ public abstract class Booster : Component
     {
         var item = cell.HasItem ? cell.CurrentItem : null;
         if (!cell.HasCellItem() && item?.CanBeExplodedByBooster() != true) return;
-        item?.InformToBeExplodedBySpecialItem(null, comingFrom);
-        if (item is not null) item.ToBeExplodedBy = reason;
-        cell.CurrentGrid.ExplodeCell(cell, null, forceSameFrame: false);
-        // whatever survives must not take the next hit for one of a booster
-        if (item is not null) item.ToBeExplodedBy = ExplodeReason.None;
+        cell.CurrentGrid.ExplodeCell(cell, new Hit { Reason = reason, ComingFrom = comingFrom });
         cell.CurrentGrid.CurrentLevel.JellyItemManager.ResetExplodeCounter();
     }
 }

@@ -9,17 +9,17 @@ public abstract class DispenserItem : AnimatedItem
     /// <summary>What all of its kind together still have to send.</summary>
     protected abstract int Needed { get; }
 
-    protected abstract void Send();
+    protected abstract void Send(Hit hit);
 
     public override bool CanFall() => false;
     public override bool CanBeInsideBubble() => false;
     public override bool CanExplodeDueToExplodeInNeigbour(MatchType sourceType) => true;
     public override int GetLayerCount() => Needed;
 
-    public override bool TryExplode(bool forceSameFrame)
+    public override bool TryExplode(Hit hit)
     {
-        if (!base.TryExplode(forceSameFrame)) return false;
-        if (Needed > 0) Send();
+        if (!base.TryExplode(hit)) return false;
+        if (Needed > 0) Send(hit);
         else Play(ItemClips.Jolt);
         return false;
     }

@@ -14,11 +14,11 @@ public abstract class GoalSenderItem : DispenserItem
     public override bool CanGenerateScoreOnEachTryExplode() => true;
     public override bool CanCastShadow() => true;
 
-    protected override void Send()
+    protected override void Send(Hit hit)
     {
         React(Resources.Hits[^1]);
         Resources.Animators[0].Spawn<CollectAnimation>(Object.Position).Prepare(CurrentLevel!, Goal, Sorting.Collecting, null, CurrentCell!).StartAnimation();
-        if (CanRaiseScore()) ScoreManager.RaiseScore(GetScore());
+        if (CanRaiseScore(hit)) ScoreManager.RaiseScore(GetScore());
     }
 
     public override void PlayExplodeAudio() => Resources.Hits[0].PlaySound();

@@ -60,7 +60,7 @@ public abstract class Item : Component
     /// <summary>Number of the frame in which a cage or wall set it free: neighbours can't hit it in the same one.</summary>
     public int MasterItemExplode { get; set; }
 
-    /// <summary>What is about to hit it.</summary>
+    /// <summary>What has chosen it and will hit it soon: a disco ball, or None.</summary>
     public ExplodeReason ToBeExplodedBy { get; set; }
 
     /// <summary>Called once when the item leaves the board.</summary>
@@ -183,7 +183,7 @@ public abstract class Item : Component
     public virtual bool BoosterBoxingGloveCanBeUsed() => true;
     public virtual bool BoosterHammerCanBeUsed() => true;
 
-    /// <summary>Hits that it still takes.</summary>
+    /// <summary>Rockets of fireworks that are of use to it; below 1 when none is.</summary>
     public virtual int GetLayerCount() => 1;
 
     // ---- hits
@@ -191,22 +191,16 @@ public abstract class Item : Component
     /// <summary>A group of cubes of a colour goes off beside it: is that a hit?</summary>
     public virtual bool CanExplodeDueToExplodeInNeigbour(MatchType sourceType) => false;
 
-    /// <summary>A group of cubes of a colour is about to hit it.</summary>
-    public virtual void InformToBeExplodedByNeighbour(MatchType sourceType) { }
-
     /// <summary>
     /// Takes a hit; true when that removes the item. It takes only one in a frame, unless forced: kinds with more
     /// to them call this first and go on when it answers true.
     /// </summary>
-    public virtual bool TryExplode(bool forceSameFrame)
+    public virtual bool TryExplode(Hit hit)
     {
-        if (LatestExplode == Time.Frame && !forceSameFrame) return false;
+        if (LatestExplode == Time.Frame && !hit.IsForced) return false;
         LatestExplode = Time.Frame;
         return true;
     }
-
-    /// <summary>A special item, booster or rocket is about to hit it.</summary>
-    public virtual void InformToBeExplodedBySpecialItem(SpecialItem? specialItem, Direction comingFrom) { }
 
     /// <summary>What covered it was hit.</summary>
     public virtual void OnCellItemExploded() { }
@@ -235,7 +229,7 @@ public abstract class Item : Component
     {
         if (_currentCell is not { } cell || CurrentLevel is null) return;
         LatestExplode = 0;
-        cell.CurrentGrid.ExplodeCell(cell, null, forceSameFrame: true);
+        cell.CurrentGrid.ExplodeCell(cell, new Hit { IsForced = true });
     }
 
     // ---- points
@@ -243,10 +237,10 @@ public abstract class Item : Component
     public virtual int GetScore() => DefaultScore;
 
     /// <summary>Whether a hit pays its points by itself; otherwise whoever hits it adds them to a sum.</summary>
-    public virtual bool CanRaiseScore() => _canRaiseScore;
+    public virtual bool CanRaiseScore(Hit hit = default) => _canRaiseScore && !hit.PaysIntoSum;
 
+    /// <summary>A blaster has paid for it.</summary>
     public void PreventRaiseScore() => _canRaiseScore = false;
-    public void AllowRaiseScore() => _canRaiseScore = true;
 
     /// <summary>Hits that only wear it down pay too.</summary>
     public virtual bool CanGenerateScoreOnEachTryExplode() => false;

@@ -60,8 +60,8 @@ internal static class ItemShowcase
                 for (var x = 0; x < grid.Width; x++)
                 {
                     // gifts fall once they are open
-                    if (grid[x, ItemRow].CurrentItem is GiftItem { LayerCount: > 1 }) grid.ExplodeCell(grid[x, ItemRow], null, forceSameFrame: false);
-                    grid.ExplodeCell(grid[x, 0], null, forceSameFrame: false);
+                    if (grid[x, ItemRow].CurrentItem is GiftItem { LayerCount: > 1 }) grid.ExplodeCell(grid[x, ItemRow]);
+                    grid.ExplodeCell(grid[x, 0]);
                 }
             }
         }
@@ -92,7 +92,7 @@ internal static class ItemShowcase
             foreach (var item in items)
             {
                 if ((item.GetMasterCell() ?? item.CurrentCell) is not { } cell || item.ReCycled) continue;
-                level.CurrentGrid.ExplodeCell(cell, null, forceSameFrame: false);
+                level.CurrentGrid.ExplodeCell(cell);
                 yield return Wait.Seconds(SecondsBetweenItems);
             }
         }
@@ -118,7 +118,7 @@ internal static class ItemShowcase
                 yield return Wait.While(() => level.Busy > 0);
                 foreach (var cell in level.CurrentGrid.WalkOnExistings())
                     if (cell.CurrentItem is SolidColorItem cube && cube.GetMatchType() == color)
-                        level.CurrentGrid.ExplodeCell(cell, null, forceSameFrame: false);
+                        level.CurrentGrid.ExplodeCell(cell);
             }
         }
     }

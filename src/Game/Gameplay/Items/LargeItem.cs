@@ -10,7 +10,6 @@ public abstract class LargeItem(int layers) : LayeredItem(layers)
 
     private readonly Dictionary<SpecialItem, float> _blasts = [];
     private float _lastStroke = float.MinValue;
-    private bool _isSameHit;
 
     public static (int X, int Y)[] TwoByTwo { get; } = [(1, 0), (0, 1), (1, 1)];
 
@@ -19,27 +18,20 @@ public abstract class LargeItem(int layers) : LayeredItem(layers)
     public override bool CanFall() => false;
     public override bool CanBeInsideBubble() => false;
 
+    public override bool TryExplode(Hit hit) => (!IsSameBlast(hit) || hit.IsForced) && base.TryExplode(hit);
+
     /// <summary>A special item counts once a second; boosters and rockets of fireworks come as strokes.</summary>
-    public override void InformToBeExplodedBySpecialItem(SpecialItem? specialItem, Direction comingFrom)
+    private bool IsSameBlast(Hit hit)
     {
-        if (specialItem is null)
+        if (hit.Blast is { } special)
         {
-            _isSameHit = Time.Seconds < _lastStroke + StrokeSeconds;
-            _lastStroke = Time.Seconds;
+            var isSame = _blasts.TryGetValue(special, out var last) && Time.Seconds < last + BlastSeconds;
+            _blasts[special] = Time.Seconds;
+            return isSame;
         }
-        else
-        {
-            _isSameHit = _blasts.TryGetValue(specialItem, out var last) && Time.Seconds < last + BlastSeconds;
-            _blasts[specialItem] = Time.Seconds;
-        }
-    }
-
-    public override void InformToBeExplodedByNeighbour(MatchType sourceType) => _isSameHit = false;
-
-    public override bool TryExplode(bool forceSameFrame)
-    {
-        var isSameHit = _isSameHit;
-        _isSameHit = false;
-        return (!isSameHit || forceSameFrame) && base.TryExplode(forceSameFrame);
+        if (hit.Reason == ExplodeReason.None) return false;
+        var isSameStroke = Time.Seconds < _lastStroke + StrokeSeconds;
+        _lastStroke = Time.Seconds;
+        return isSameStroke;
     }
 }

@@ -29,17 +29,17 @@ public abstract class LayeredItem(int layers = 1) : AnimatedItem
         if (PictureNumber < Resources.Sprites.Length) (_sprite ??= Picture.GetBelow<Sprite>()!).Picture = Resources.Sprites[PictureNumber];
     }
 
-    public override bool TryExplode(bool forceSameFrame)
+    public override bool TryExplode(Hit hit)
     {
-        if (!base.TryExplode(forceSameFrame)) return false;
+        if (!base.TryExplode(hit)) return false;
         if (LayerCount == 1) return true;
         LayerCount--;
-        LoseLayer();
+        LoseLayer(hit);
         return false;
     }
 
     /// <summary>A hit has worn it down without removing it.</summary>
-    protected virtual void LoseLayer()
+    protected virtual void LoseLayer(Hit hit)
     {
         UpdateView();
         React(Resources.Hits[Math.Min(LayerCount, Resources.Hits.Length - 1)]);

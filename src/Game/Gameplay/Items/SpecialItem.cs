@@ -42,9 +42,9 @@ public abstract class SpecialItem : SpriteBasedItem
 
     // ---- hits
 
-    public override bool TryExplode(bool forceSameFrame)
+    public override bool TryExplode(Hit hit)
     {
-        if (!base.TryExplode(forceSameFrame)) return false;
+        if (!base.TryExplode(hit)) return false;
         if (!SpecialItemCanOnlyExplodeSelf) _blast = Routine.InScene(Explode(CurrentCell!, CurrentLevel!));
         DisplayComboHint(false);
         return true;
@@ -109,17 +109,8 @@ public abstract class SpecialItem : SpriteBasedItem
             cell.ShakeBubble();
             return false;
         }
-        if (item is not null)
-        {
-            _jellyExploded |= item.GetItemType() == ItemType.Jelly;
-            item.PreventRaiseScore();
-            item.InformToBeExplodedBySpecialItem(this, _lastCell?.GetDirectionTo(cell) ?? Direction.None);
-        }
-        cell.CellItem?.PreventRaiseScore();
-        if (cell.CurrentGrid.ExplodeCell(cell, null, forceSameFrame: false)) return true;
-        cell.CurrentItem?.AllowRaiseScore();
-        cell.CellItem?.AllowRaiseScore();
-        return false;
+        _jellyExploded |= item?.GetItemType() == ItemType.Jelly;
+        return cell.CurrentGrid.ExplodeCell(cell, new Hit { Blast = this, ComingFrom = _lastCell?.GetDirectionTo(cell) ?? Direction.None });
     }
 
     /// <summary>Hits a cell as a part of this item's blast.</summary>
@@ -229,7 +220,7 @@ public abstract class SpecialItem : SpriteBasedItem
     }
 
     /// <summary>The blast pays its sum at its end.</summary>
-    public override bool CanRaiseScore() => false;
+    public override bool CanRaiseScore(Hit hit = default) => false;
 
     public override Cell? CurrentCell
     {

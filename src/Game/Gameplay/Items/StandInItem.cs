@@ -32,17 +32,7 @@ public sealed class StandInItem(AnimatedItem whole) : Item, ICanExplodeAtLeast2
 
     // ---- what happens to it
 
-    public override void InformToBeExplodedByNeighbour(MatchType sourceType) => whole.InformToBeExplodedByNeighbour(sourceType);
-    public override void InformToBeExplodedBySpecialItem(SpecialItem? specialItem, Direction comingFrom) => whole.InformToBeExplodedBySpecialItem(specialItem, comingFrom);
-
-    public override bool TryExplode(bool forceSameFrame)
-    {
-        whole.ToBeExplodedBy = ToBeExplodedBy;
-        var isGone = whole.TryExplode(forceSameFrame);
-        whole.ToBeExplodedBy = ExplodeReason.None;
-        return isGone;
-    }
-
+    public override bool TryExplode(Hit hit) => whole.TryExplode(hit);
     public override void RemoveAllLayers() => whole.RemoveAllLayers();
 
     public override void ExplodeByBlasterItem()

@@ -4,23 +4,23 @@ namespace Lumo.Game.Gameplay;
 public abstract class StockItem(int stock) : LargeItem(stock)
 {
     /// <summary>Takes one thing out of it, for all to see and hear.</summary>
-    protected abstract void TakeOne();
+    protected abstract void TakeOne(Hit hit);
 
     public override bool CanGenerateScoreOnEachTryExplode() => true;
 
-    protected override void LoseLayer()
+    protected override void LoseLayer(Hit hit)
     {
-        TakeOne();
+        TakeOne(hit);
         CurrentLevel!.DecreaseGoal(GetItemType(), collectCounterIsManagedByCaller: false);
         // whoever else hits it adds the points to a sum
-        if (ToBeExplodedBy != ExplodeReason.None) ScoreManager.RaiseScore(GetScore());
+        if (hit.IsByBooster) ScoreManager.RaiseScore(GetScore());
     }
 
     public override void StartExplode()
     {
         // first, or the sound of the last thing could take its place
         PlayExplodeAudio();
-        TakeOne();
+        TakeOne(default);
         base.StartExplode();
     }
 
@@ -30,7 +30,7 @@ public abstract class StockItem(int stock) : LargeItem(stock)
         ScoreManager.RaiseScore((LayerCount - 1) * GetScore());
         for (; LayerCount > 1; LayerCount--)
         {
-            TakeOne();
+            TakeOne(default);
             CurrentLevel!.DecreaseGoal(GetItemType(), collectCounterIsManagedByCaller: false);
         }
         CurrentLevel!.DecreaseGoal(GetItemType(), collectCounterIsManagedByCaller: false);

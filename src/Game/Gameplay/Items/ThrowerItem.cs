@@ -33,7 +33,7 @@ public abstract class ThrowerItem : DispenserItem
         Figure.LocalScale = new Vector3(Side, 1, 1);
     }
 
-    protected override void Send() => Run(Throw());
+    protected override void Send(Hit hit) => Run(Throw());
 
     private IEnumerator<Wait> Throw()
     {

@@ -39,7 +39,7 @@ public abstract class ToyItem : SafeItem, IUpdated
         {
             FallManager.DecreaseStatAnimation();
         }
-        CurrentCell?.CurrentGrid.ExplodeCell(CurrentCell, null, forceSameFrame: false);
+        CurrentCell?.CurrentGrid.ExplodeCell(CurrentCell);
     }
 
     public override bool CanBeTapped() => false;

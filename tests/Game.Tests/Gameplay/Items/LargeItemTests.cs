@@ -42,7 +42,7 @@ public class LargeItemTests
         game.Act(level =>
         {
             var part = level.CurrentGrid[1, 1].CurrentItem!;
-            level.CurrentGrid.ExplodeCell(part.CurrentCell, null, forceSameFrame: false);
+            level.CurrentGrid.ExplodeCell(part.CurrentCell);
             var (left, before) = ((LayeredItem)level.CurrentGrid[0, 0].CurrentItem!, ScoreManager.Score);
             var more = left is StockItem ? left.LayerCount - 1 : 0;
             part.ExplodeByBlasterItem();

@@ -67,7 +67,7 @@ public class LayeredItemTests
     [InlineData("Oyster", 0)]
     public void Most_items_take_one_hit_in_a_frame(string tile, int left) => Act(tile, (level, item) =>
     {
-        for (var hits = 0; hits < 2; hits++) level.CurrentGrid.ExplodeCell(item.CurrentCell, null, forceSameFrame: false);
+        for (var hits = 0; hits < 2; hits++) level.CurrentGrid.ExplodeCell(item.CurrentCell);
         Assert.Equal(left == 0, item.ReCycled);
     });
 
@@ -85,7 +85,7 @@ public class LayeredItemTests
     [InlineData("VaseRed")]
     public void A_blaster_takes_all_layers_also_just_after_a_hit(string tile) => Act(tile, (level, item) =>
     {
-        level.CurrentGrid.ExplodeCell(item.CurrentCell, null, forceSameFrame: false);
+        level.CurrentGrid.ExplodeCell(item.CurrentCell);
         item.ExplodeByBlasterItem();
         Assert.True(item.ReCycled);
     });

@@ -14,7 +14,7 @@ public class LinkedItemTests
     {
         using var game = Boards.Play("ii.gg/i.i..", $"goal {tile} 9", tiles: $"i={tile}");
         foreach (var hit in hits.Split(' '))
-            game.Act(level => level.CurrentGrid.ExplodeCell(level.CurrentGrid[hit[0] - '0', hit[1] - '0'], null, forceSameFrame: false));
+            game.Act(level => level.CurrentGrid.ExplodeCell(level.CurrentGrid[hit[0] - '0', hit[1] - '0']));
         Assert.Equal(expected, Boards.Rows(game));
         Boards.Check(game);
         Assert.Equal((goalLeft, score), (game.Level.Goals[0].Count, game.Score));

@@ -14,15 +14,15 @@ public sealed class BillboardItem() : LinkedItem(layers: 1)
     public override bool CanGenerateScoreOnEachTryExplode() => _attempts <= 1;
 
     /// <summary>The sign removes itself.</summary>
-    public override bool TryExplode(bool forceSameFrame)
+    public override bool TryExplode(Hit hit)
     {
         _attempts++;
-        if (LayerCount == 0 || !base.TryExplode(forceSameFrame)) return false;
+        if (LayerCount == 0 || !base.TryExplode(hit)) return false;
         LayerCount = 0;
         CurrentLevel!.DecreaseGoal(ItemType.Billboard, collectCounterIsManagedByCaller: false);
         React(BillboardLook.GoesDark);
-        if (ToBeExplodedBy != ExplodeReason.None) ScoreManager.RaiseScore(GetScore());
-        if (Shape.Values.Any(static piece => piece.GetLayerCount() > 0)) return false;
+        if (hit.IsByBooster) ScoreManager.RaiseScore(GetScore());
+        if (Shape.Values.Any(static piece => piece.LayerCount > 0)) return false;
         BillboardLook.ComesDown.PlaySound();
         foreach (var piece in Shape.Values) piece.StartExplode();
         return false;

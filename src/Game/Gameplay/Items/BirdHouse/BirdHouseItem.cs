@@ -8,9 +8,9 @@ public sealed class BirdHouseItem : GoalSenderItem
 
     public override ItemType GetItemType() => ItemType.BirdHouse;
 
-    protected override void Send()
+    protected override void Send(Hit hit)
     {
-        base.Send();
+        base.Send(hit);
         if (Needed <= 0) Run(LeaveAll());
     }
 

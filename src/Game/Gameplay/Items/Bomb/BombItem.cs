@@ -16,12 +16,6 @@ public sealed class BombItem : SpecialItem
     public override int GetScore() => 500;
     public override bool CanCastShadow() => true;
 
-    public override void AfterPoolInit()
-    {
-        base.AfterPoolInit();
-        _explodeDelay = 0;
-    }
-
     public override void ChangeSorting(Sorting sorting)
     {
         base.ChangeSorting(sorting);
@@ -29,8 +23,11 @@ public sealed class BombItem : SpecialItem
         Spark.Order = CurrentSpriteRenderer.Order + 1;
     }
 
-    public override void InformToBeExplodedBySpecialItem(SpecialItem? specialItem, Direction comingFrom) =>
-        _explodeDelay = specialItem is BombItem && !ReferenceEquals(specialItem, this) ? ChainDelay : 0;
+    public override bool TryExplode(Hit hit)
+    {
+        _explodeDelay = hit.Blast is BombItem && !ReferenceEquals(hit.Blast, this) ? ChainDelay : 0;
+        return base.TryExplode(hit);
+    }
 
     protected override IEnumerator<Wait> ExplodeCells()
     {

@@ -17,10 +17,10 @@ public sealed class CanTossItem(IReadOnlyList<SceneObject> cans) : StockItem(can
     /// <summary>A rocket of fireworks takes two cans.</summary>
     public override int GetLayerCount() => (LayerCount + 1) / 2;
 
-    public override bool TryExplode(bool forceSameFrame) =>
-        CurrentLevel!.CanBeCollected(GetItemType()) && base.TryExplode(forceSameFrame: true);
+    public override bool TryExplode(Hit hit) =>
+        CurrentLevel!.CanBeCollected(GetItemType()) && base.TryExplode(hit with { IsForced = true });
 
-    protected override void TakeOne()
+    protected override void TakeOne(Hit hit)
     {
         var can = cans[_fallen];
         can.Active = false;
@@ -41,7 +41,7 @@ public sealed class CanTossItem(IReadOnlyList<SceneObject> cans) : StockItem(can
 
     public void CheckIfExtraExplodeNeeded()
     {
-        if (_hitsOfBomb == 1) CurrentLevel!.CurrentGrid.ExplodeCell(CurrentCell, null, forceSameFrame: false);
+        if (_hitsOfBomb == 1) CurrentLevel!.CurrentGrid.ExplodeCell(CurrentCell);
         _hitsOfBomb = 0;
     }
 }

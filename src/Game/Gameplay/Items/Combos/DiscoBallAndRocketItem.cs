@@ -17,7 +17,7 @@ public class DiscoBallAndRocketItem(int ownScore = 1250) : ComboItem(ownScore)
     public override bool ShouldRejectFallInside() => false;
 
     /// <summary>It pays once when it goes off, and once at its end.</summary>
-    public override bool CanRaiseScore() => true;
+    public override bool CanRaiseScore(Hit hit = default) => true;
 
     /// <summary>Pause after each of the items that it has made.</summary>
     protected virtual float SecondsBetween => 0;

@@ -11,7 +11,7 @@ public sealed class SolidColorItem : SpriteBasedItem, ICanBePaint
     private readonly MoveToSpecialItemAnimation _merge;
     private ItemType _itemType;
     private ItemType _mark;
-    private bool _wasInBubbleWhenFireworksTargeted;
+    private bool _isCrushed, _wasInBubbleWhenFireworksTargeted;
 
     public SolidColorItem() => _merge = new MoveToSpecialItemAnimation(this);
 
@@ -66,9 +66,15 @@ public sealed class SolidColorItem : SpriteBasedItem, ICanBePaint
         return _merge.MoveTo(targetCell);
     }
 
+    public override bool TryExplode(Hit hit)
+    {
+        _isCrushed = hit.Reason == ExplodeReason.Anvil;
+        return base.TryExplode(hit);
+    }
+
     public override void PlayOnExplodeStartedAnimation()
     {
-        var effect = ToBeExplodedBy == ExplodeReason.Anvil ? CubeEffects.CrushedCube : CubeEffects.SolidColorExplosion;
+        var effect = _isCrushed ? CubeEffects.CrushedCube : CubeEffects.SolidColorExplosion;
         ParticlePool.PlayParticle(effect, Object.Position)?.SetColor(EffectColors.Of(GetMatchType()));
     }
 

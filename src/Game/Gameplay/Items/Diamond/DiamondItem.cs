@@ -21,13 +21,7 @@ public sealed class DiamondItem : LayeredItem, IExplodeAware
         Stand(_isOpen ? DiamondLook.Opens : DiamondLook.Closes);
     }
 
-    public override bool TryExplode(bool forceSameFrame)
-    {
-        if (!base.TryExplode(forceSameFrame)) return false;
-        if (ToBeExplodedBy is not (ExplodeReason.Anvil or ExplodeReason.BoxingGlove or ExplodeReason.Hammer)) return _isOpen;
-        ToBeExplodedBy = ExplodeReason.None;
-        return true;
-    }
+    public override bool TryExplode(Hit hit) => base.TryExplode(hit) && (_isOpen || hit.IsByBooster);
 
     public void ExplosionOccured(int movesLeft)
     {

@@ -8,7 +8,7 @@ namespace Lumo.Game.Gameplay;
 /// </summary>
 public sealed class EasterEggItem() : LayeredItem(layers: 2)
 {
-    private MatchType _color = MatchType.None, _colorBeside = MatchType.None;
+    private MatchType _color = MatchType.None;
     private bool _isPainted;
 
     /// <summary>Shines in the egg's colour while it takes it.</summary>
@@ -22,16 +22,15 @@ public sealed class EasterEggItem() : LayeredItem(layers: 2)
     public override ItemType GetItemType() => ItemType.EasterEgg;
     public override bool CanCastShadow() => true;
     public override bool CanExplodeDueToExplodeInNeigbour(MatchType sourceType) => _color == MatchType.None || sourceType == _color;
-    public override void InformToBeExplodedByNeighbour(MatchType sourceType) => _colorBeside = sourceType;
 
-    protected override void LoseLayer()
+    protected override void LoseLayer(Hit hit)
     {
-        Take(_colorBeside == MatchType.None ? Draw() : _colorBeside);
+        Take(hit.Beside ?? Draw());
         // one that draws something without a colour takes it again and again, but shows it only once
         if (_isPainted) return;
         _isPainted = true;
         Glow.Color = EffectColors.Of(ShownColor);
-        base.LoseLayer();
+        base.LoseLayer(hit);
     }
 
     public override void RemoveAllLayers()

@@ -16,9 +16,9 @@ public sealed class FireworksItem() : LayeredItem(layers: 2)
     public override int GetFireworksPriority() => CurrentCell is { HasBubble: true } ? 3 : -1;
 
     /// <summary>It leaves by itself, after its rockets.</summary>
-    public override bool TryExplode(bool forceSameFrame)
+    public override bool TryExplode(Hit hit)
     {
-        if (_isSetOff || !base.TryExplode(forceSameFrame)) return false;
+        if (_isSetOff || !base.TryExplode(hit)) return false;
         _isSetOff = true;
         Run(SetOff());
         return false;

@@ -44,7 +44,7 @@ public sealed class FireworksRocket(SceneObject ship, Sprite picture, SceneObjec
             ship.ScaleTo(FlightSize, GrowSeconds);
             picture.ColorTo(Color.White, GrowSeconds);
             yield return Follow();
-            Hit(grid);
+            Arrive(grid);
         }
         finally
         {
@@ -98,13 +98,13 @@ public sealed class FireworksRocket(SceneObject ship, Sprite picture, SceneObjec
         }
     }
 
-    private void Hit(HalyardGrid grid)
+    private void Arrive(HalyardGrid grid)
     {
-        _target?.InformToBeExplodedBySpecialItem(null, Direction.None);
+        var hit = new Hit { Reason = ExplodeReason.Fireworks, IsForced = true };
         _target?.HitByFireworks();
         // one takes two cans
-        if (_target is CanTossItem) grid.ExplodeCell(_cell, null, forceSameFrame: true);
-        grid.ExplodeCell(_cell, null, forceSameFrame: true);
+        if (_target is CanTossItem) grid.ExplodeCell(_cell, hit);
+        grid.ExplodeCell(_cell, hit);
         AudioManager.Play(AudioTag.FireworksHit);
         ParticlePool.PlayParticle(FireworksLook.Bursts, Object.Position);
     }

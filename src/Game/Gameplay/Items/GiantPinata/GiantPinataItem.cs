@@ -3,22 +3,14 @@ namespace Lumo.Game.Gameplay;
 /// <summary>A donkey of paper, full of sweets. Three special items or boosters burst it; cubes can't hurt it.</summary>
 public sealed class GiantPinataItem() : LargeItem(layers: 3)
 {
-    private Direction _comingFrom;
-
     public override ItemType GetItemType() => ItemType.GiantPinata;
     public override int GetScore() => 5000;
     public override bool CanExplodeDueToExplodeInNeigbour(MatchType sourceType) => false;
     public override bool CanShadowDrop() => true;
 
-    public override void InformToBeExplodedBySpecialItem(SpecialItem? specialItem, Direction comingFrom)
-    {
-        base.InformToBeExplodedBySpecialItem(specialItem, comingFrom);
-        _comingFrom = comingFrom;
-    }
-
-    protected override void LoseLayer()
+    protected override void LoseLayer(Hit hit)
     {
         UpdateView();
-        React(GiantPinataLook.HitFrom(_comingFrom));
+        React(GiantPinataLook.HitFrom(hit.ComingFrom));
     }
 }

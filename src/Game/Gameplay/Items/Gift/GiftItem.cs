@@ -13,9 +13,9 @@ public sealed class GiftItem() : LayeredItem(layers: 2)
     public override bool CanFall() => LayerCount == 1;
     public override bool CanShadowDrop() => true;
 
-    protected override void LoseLayer()
+    protected override void LoseLayer(Hit hit)
     {
-        base.LoseLayer();
+        base.LoseLayer(hit);
         Snow.Play();
     }
 

@@ -10,7 +10,7 @@ public sealed class HanoiItem() : LayeredItem(layers: 4)
     public override bool CanBeTapped() => false;
     public override bool CanShadowDrop() => true;
 
-    protected override void LoseLayer()
+    protected override void LoseLayer(Hit hit)
     {
         // neighbours throw their rings in different ways
         React(Resources.Hits[LayerCount] with { Clip = HanoiLook.ThrowOf(LayerCount, CurrentCell!.X + CurrentCell.Y) });

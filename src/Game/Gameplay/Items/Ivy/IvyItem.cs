@@ -26,9 +26,9 @@ public sealed class IvyItem : ProtectingItem
         ChangeSorting(new Sorting(Layers.Mechanics, Chance.Looks.Range(LeastOrder, MostOrder + 1)));
     }
 
-    public override bool TryExplode(bool forceSameFrame)
+    public override bool TryExplode(Hit hit)
     {
-        if (CanRaiseScore()) ScoreManager.RaiseScore(GetScore());
+        if (CanRaiseScore(hit)) ScoreManager.RaiseScore(GetScore());
         CurrentLevel!.DecreaseGoal(ItemType.Ivy, collectCounterIsManagedByCaller: false);
         StartExplode();
         return true;

@@ -31,9 +31,9 @@ public sealed class JellyItem : LayeredItem
     }
 
     /// <summary>It never takes two hits in a frame, not even forced.</summary>
-    public override bool TryExplode(bool forceSameFrame)
+    public override bool TryExplode(Hit hit)
     {
-        if (!base.TryExplode(forceSameFrame: false)) return false;
+        if (!base.TryExplode(hit with { IsForced = false })) return false;
         CurrentLevel!.JellyItemManager.InformJellyExplode();
         return true;
     }

@@ -12,5 +12,5 @@ public sealed class OysterItem : ShyItem
     public override bool CanExplodeDueToExplodeInNeigbour(MatchType sourceType) => LatestExplode != Time.Frame;
 
     /// <summary>Special items can do both in one frame.</summary>
-    public override bool TryExplode(bool forceSameFrame) => base.TryExplode(forceSameFrame: true);
+    public override bool TryExplode(Hit hit) => base.TryExplode(hit with { IsForced = true });
 }

@@ -7,10 +7,10 @@ public abstract class ShyItem() : LayeredItem(layers: 2), IExplodeAware
 
     protected abstract Reaction Closing { get; }
 
-    public override bool TryExplode(bool forceSameFrame)
+    public override bool TryExplode(Hit hit)
     {
         _movesLeftAtHit = CurrentLevel!.MovesLeft;
-        return base.TryExplode(forceSameFrame);
+        return base.TryExplode(hit);
     }
 
     public void ExplosionOccured(int movesLeft)

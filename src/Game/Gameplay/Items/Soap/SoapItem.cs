@@ -16,11 +16,11 @@ public sealed class SoapItem : LayeredItem
     /// <summary>Its bubbles leave from where it was hit.</summary>
     public override bool CanFall() => !_isHit;
 
-    public override bool TryExplode(bool forceSameFrame)
+    public override bool TryExplode(Hit hit)
     {
-        if (_isHit || !base.TryExplode(forceSameFrame)) return false;
+        if (_isHit || !base.TryExplode(hit)) return false;
         _isHit = true;
-        if (CanRaiseScore()) ScoreManager.RaiseScore(GetScore());
+        if (CanRaiseScore(hit)) ScoreManager.RaiseScore(GetScore());
         Run(Burst());
         return false;
     }

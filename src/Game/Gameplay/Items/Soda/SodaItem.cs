@@ -7,7 +7,6 @@ namespace Lumo.Game.Gameplay;
 public sealed class SodaItem(IReadOnlyList<SodaBottle> bottles) : StockItem(bottles.Count)
 {
     private readonly List<SodaBottle> _standing = [];
-    private MatchType _colorBeside = MatchType.None;
     private bool _hasLostOne;
 
     public override ItemType GetItemType() => ItemType.Soda;
@@ -31,24 +30,17 @@ public sealed class SodaItem(IReadOnlyList<SodaBottle> bottles) : StockItem(bott
         }
     }
 
-    public override void InformToBeExplodedByNeighbour(MatchType sourceType)
-    {
-        base.InformToBeExplodedByNeighbour(sourceType);
-        _colorBeside = sourceType;
-    }
-
-    public override bool TryExplode(bool forceSameFrame)
+    public override bool TryExplode(Hit hit)
     {
         var count = LayerCount;
-        var isLast = base.TryExplode(forceSameFrame);
+        var isLast = base.TryExplode(hit);
         _hasLostOne = isLast || LayerCount < count;
         return isLast;
     }
 
-    protected override void TakeOne()
+    protected override void TakeOne(Hit hit)
     {
-        var color = _colorBeside == MatchType.None ? Chance.Play.Pick(_standing).Color : _colorBeside;
-        _colorBeside = MatchType.None;
+        var color = hit.Beside ?? Chance.Play.Pick(_standing).Color;
         var bottle = _standing.FindLast(bottle => bottle.Color == color)!;
         _standing.Remove(bottle);
         bottle.Object.Active = false;

@@ -10,18 +10,18 @@ public sealed class StoneItem() : LinkedItem(layers: 5)
     public override ItemType GetItemType() => ItemType.Stone;
 
     /// <summary>The stone removes itself.</summary>
-    public override bool TryExplode(bool forceSameFrame)
+    public override bool TryExplode(Hit hit)
     {
-        if (LayerCount == 0 || !base.TryExplode(forceSameFrame)) return false;
-        if (ToBeExplodedBy != ExplodeReason.None) ScoreManager.RaiseScore(GetScore());
+        if (LayerCount == 0 || !base.TryExplode(hit)) return false;
+        if (hit.IsByBooster) ScoreManager.RaiseScore(GetScore());
         foreach (var piece in Shape.Values) ((StoneItem)piece).LayerCount = 0;
         Routine.InScene(Crumble(CurrentCell!));
         return false;
     }
 
-    protected override void LoseLayer()
+    protected override void LoseLayer(Hit hit)
     {
-        base.LoseLayer();
+        base.LoseLayer(hit);
         PlayOnAll(StoneLook.Shudders);
     }
 
