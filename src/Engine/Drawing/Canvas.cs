@@ -187,6 +187,31 @@ public sealed class Canvas
             vertices[i] = new Vertex(Vector2.Transform(corners[i].Place, _view), new(0.5f), default, corners[i].Ink);
     }
 
+    /// <summary>Draws what another canvas shows.</summary>
+    /// <param name="other">What to draw.</param>
+    /// <param name="move">Where that has gone, in the world.</param>
+    /// <param name="alpha">Makes it fade.</param>
+    internal void Draw(Canvas other, in Matrix3x2 move, float alpha)
+    {
+        if (!Matrix3x2.Invert(other._view, out var toWorld)) return;
+        var matrix = toWorld * move * _view;
+        var cut = _cut;
+        foreach (var batch in other.Batches)
+        {
+            _cut = batch.Cut;
+            var vertices = Add(batch.Texture, batch.Effect, batch.Count);
+            for (var i = 0; i < batch.Count; i++)
+            {
+                var vertex = other._vertices[batch.First + i];
+                vertices[i] = vertex with { Place = Vector2.Transform(vertex.Place, matrix), Ink = Fade(vertex.Ink, (uint)(alpha * 256)) };
+            }
+        }
+        _cut = cut;
+
+        // two bytes at a time
+        static uint Fade(uint ink, uint share) => ((ink & 0xFF00FF) * share >> 8 & 0xFF00FF) | ((ink >> 8 & 0xFF00FF) * share & 0xFF00FF00);
+    }
+
     private Range RangeOf(int piece) => _pieces[piece].First..(piece + 1 < _pieces.Count ? _pieces[piece + 1].First : _vertices.Count);
 
     /// <summary>Makes room for vertices that belong to a texture and an effect, in the last batch if they fit there.</summary>

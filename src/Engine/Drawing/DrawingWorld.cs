@@ -20,16 +20,20 @@ public sealed class DrawingWorld
     public void Expect(Picture picture) => Expected?.Invoke(picture.Texture);
 
     /// <summary>Puts all that the cameras see onto a canvas, which is emptied first.</summary>
-    public void Paint(Canvas canvas)
+    public void Paint(Canvas canvas) => Paint(canvas, null);
+
+    /// <param name="canvas">Where to paint.</param>
+    /// <param name="only">The one thing to paint, with all below it; null for everything.</param>
+    internal void Paint(Canvas canvas, SceneObject? only)
     {
         using var _ = _world.Bind();
         canvas.Clear();
         Cameras.Sort(static (a, b) => a.Depth != b.Depth ? a.Depth.CompareTo(b.Depth) : a.Age.CompareTo(b.Age));
         if (Cameras.Count > 0) canvas.Background = Cameras[0].Background;
-        foreach (var camera in Cameras) Paint(canvas, camera);
+        foreach (var camera in Cameras) Paint(canvas, camera, only);
     }
 
-    private void Paint(Canvas canvas, Camera camera)
+    private void Paint(Canvas canvas, Camera camera, SceneObject? only)
     {
         canvas.Look(camera, _world.Screen);
         Layer? layer = null;
@@ -39,7 +43,7 @@ public sealed class DrawingWorld
         {
             if (itsLayer != layer) seen = Shows(camera, itsLayer);
             layer = itsLayer;
-            if (!seen) continue;
+            if (!seen || only != null && !IsBelow(visual.Object, only)) continue;
             if (!ReferenceEquals(itsMask, mask)) canvas.Cut(itsMask?.Opening);
             mask = itsMask;
             try
@@ -54,6 +58,12 @@ public sealed class DrawingWorld
                 _world.Report(e, visual);
             }
         }
+    }
+
+    private static bool IsBelow(SceneObject? thing, SceneObject other)
+    {
+        while (thing != null && !ReferenceEquals(thing, other)) thing = thing.Parent;
+        return thing != null;
     }
 
     private bool Shows(Camera camera, Layer layer)

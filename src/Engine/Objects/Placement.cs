@@ -32,6 +32,12 @@ internal struct Placement
         Matrix = new Matrix3x2(right.X, right.Y, up.X, up.Y, position.X, position.Y);
     }
 
+    public void Take(Pose pose)
+    {
+        Matrix = Matrix3x2.CreateScale(pose.Scale) * Matrix;
+        Matrix.Translation += pose.Offset;
+    }
+
     public void Below(in Placement parent)
     {
         Matrix *= parent.Matrix;

@@ -15,6 +15,7 @@ public sealed class SceneObject : Thing, IEnumerable
     private SceneObject? _parent;
     private bool _active;
     private Vector3 _position, _angles, _scale;
+    private Pose _pose = Pose.Rest;
     private Placement _placement;
     private bool _placed;
 
@@ -199,6 +200,17 @@ public sealed class SceneObject : Thing, IEnumerable
         }
     }
 
+    public Pose Pose
+    {
+        get => _pose;
+        set
+        {
+            if (_pose == value) return;
+            _pose = value;
+            Unplace();
+        }
+    }
+
     /// <summary>Degrees about the view axis, against the clock.</summary>
     public float LocalAngle
     {
@@ -269,6 +281,7 @@ public sealed class SceneObject : Thing, IEnumerable
             if (!_placed)
             {
                 _placement = new Placement(_position, _angles, _scale);
+                if (_pose != Pose.Rest) _placement.Take(_pose);
                 if (_parent is { IsRoot: false } parent) _placement.Below(parent.Placement);
                 _placed = true;
             }

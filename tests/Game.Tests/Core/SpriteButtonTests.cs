@@ -13,11 +13,11 @@ public class SpriteButtonTests : DialogStage
     {
         var button = World.Objects.Find("scene")!;
         World.Input.Press(Screen(0, 0));
-        Step();
-        Assert.Equal(1.2f, button.LocalScale.X);
+        Seconds(0.1);
+        Assert.Equal(1.2f, button.Matrix.M11, 0.001f);
         World.Input.Move(Screen(3, 0));
-        Step();
-        Assert.Equal(1, button.LocalScale.X);
+        Seconds(0.3);
+        Assert.Equal(1, button.Matrix.M11, 0.001f);
         World.Input.Move(Screen(0.1f, 0));
         Step();
         World.Input.Release(Screen(0.1f, 0));
@@ -28,6 +28,16 @@ public class SpriteButtonTests : DialogStage
         World.Input.Release(Screen(3, 0));
         Step(3);
         Assert.Single(Pressed);
+    }
+
+    [Fact]
+    public void The_shortest_tap_can_be_seen_and_acts_at_once()
+    {
+        Tap(Vector2.Zero);
+        Assert.Equal(["scene"], Pressed);
+        Assert.InRange(World.Objects.Find("scene")!.Matrix.M11, 1.1f, 1.2f);
+        Seconds(0.3);
+        Assert.Equal(1, World.Objects.Find("scene")!.Matrix.M11, 0.001f);
     }
 
     /// <summary>The rows of a list reach beyond its ends, where other buttons lie.</summary>
@@ -69,7 +79,8 @@ public class SpriteButtonTests : DialogStage
         World.Input.Release(Screen(0, 0));
         Step();
         Assert.Empty(Pressed);
-        Assert.Equal(1, World.Objects.Find("scene")!.LocalScale.X);
+        Seconds(0.3);
+        Assert.Equal(1, World.Objects.Find("scene")!.Matrix.M11, 0.001f);
     }
 
     [Fact]

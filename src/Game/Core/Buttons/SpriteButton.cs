@@ -1,33 +1,41 @@
-using System.Numerics;
 using Lumo.Game.Core.Audio;
 using Lumo.Game.Core.Lists;
 
 namespace Lumo.Game.Core.Buttons;
 
-/// <summary>A button with a picture that swells under the finger.</summary>
+/// <summary>A button with a picture that gives way under the finger and springs back.</summary>
 public abstract class SpriteButton : BaseButton
 {
+    /// <summary>However short a tap is, the player sees that the button has felt it.</summary>
+    private const float ShortestPress = 0.08f;
+
+    private const float GiveSeconds = 0.05f, SpringSeconds = 0.22f;
+
     private static readonly Color Off = new(0.5f, 0.5f, 0.5f);
 
-    private Vector3 _restingScale = Vector3.One;
     private List<Sprite> _sprites = [];
+    private Tween? _motion;
+    private bool _isPressed;
+    private float _pressedAt;
 
-    protected override void OnWake()
-    {
-        _restingScale = Object.LocalScale;
-        _sprites = Get<Sprite>() is { } own ? [own] : Object.CollectBelow<Sprite>();
-    }
+    /// <summary>Its size under the finger, where 1 is that at rest.</summary>
+    protected virtual float PressedSize => 1.2f;
+
+    protected override void OnWake() => _sprites = Get<Sprite>() is { } own ? [own] : Object.CollectBelow<Sprite>();
 
     public override void ButtonDown()
     {
         if (!CanBeClicked) return;
         PerformActionOnDown();
+        (_isPressed, _pressedAt) = (true, Time.Seconds);
         ShowPressed(true);
+        _motion?.Kill();
+        _motion = SizeTo(PressedSize, GiveSeconds).Of(this);
     }
 
     public override void ButtonUp(bool validClick)
     {
-        ShowPressed(false);
+        if (_isPressed) SpringBack();
         base.ButtonUp(validClick);
     }
 
@@ -45,12 +53,26 @@ public abstract class SpriteButton : BaseButton
 
     protected virtual void PerformActionOnDown() { }
 
-    protected virtual void ShowPressed(bool pressed) => Object.LocalScale = pressed ? _restingScale * 1.2f : _restingScale;
+    /// <summary>For buttons that have another face under the finger.</summary>
+    protected virtual void ShowPressed(bool pressed) { }
 
     protected virtual void ShowClickable(bool clickable)
     {
         foreach (var sprite in _sprites) sprite.Color = clickable ? Color.White : Off;
     }
+
+    private void SpringBack()
+    {
+        _isPressed = false;
+        _motion?.Kill();
+        var held = MathF.Max(0, ShortestPress - (Time.Seconds - _pressedAt));
+        _motion = new Sequence().Of(this)
+            .Append(SizeTo(PressedSize, held))
+            .Call(() => ShowPressed(false))
+            .Append(SizeTo(1, SpringSeconds).Ease(Ease.OutBack, 3.5f));
+    }
+
+    private Tween SizeTo(float size, float seconds) => Tweens.Number(() => Object.Pose.Scale.X, now => Object.Pose = Pose.Sized(now), size, seconds);
 }
 
 /// <summary>The usual button: clicks and acts.</summary>
@@ -90,9 +112,5 @@ public sealed class NotScrollableSpriteButton(Action onClick) : SpriteButton
         onClick();
     }
 
-    protected override void ShowPressed(bool pressed)
-    {
-        base.ShowPressed(pressed);
-        if (pressed) Object.LocalScale = new(0.94f);
-    }
+    protected override float PressedSize => 0.94f;
 }

@@ -173,6 +173,8 @@ public sealed class DialogManager
     {
         var leaving = MoveOut(dialog);
         if (!isForce) _currentDialog = null;
+        // the scene gets its light back while the dialog leaves
+        if (_currentDialog == null && !DropDestroyed()) DialogLibrary.Instance?.HideDialogBackground();
         After(leaving, () => ShowOldDialog(dialog));
     }
 

@@ -34,6 +34,7 @@ public abstract class SimpleDialog : Dialog
         Object.Active = true;
         PutMiddle();
         _scale = Object.LocalScale.X;
+        Object.Add(new Entrance());
         _inAnimation = new Sequence()
             .Append(Object.ScaleTo(_scale + 0.02f, 0.08f * Pace))
             .Append(Object.ScaleTo(_scale - 0.01f, 0.06f * Pace))
@@ -51,6 +52,7 @@ public abstract class SimpleDialog : Dialog
 
     public override void PlayDialogOutFast()
     {
+        if (Object.ActiveInScene && FrameCreated != Time.Frame && Get<Arrival>() != null) Farewell();
         if (_inAnimation is { Ended: false })
         {
             _inAnimation.Kill();
@@ -75,10 +77,29 @@ public abstract class SimpleDialog : Dialog
 
     public void DisableColliders() => SetColliders(false);
 
+    /// <summary>It is gone at once, for the game; what the player sees shrinks away behind whatever comes next.</summary>
+    private void Farewell()
+    {
+        const float seconds = 0.1f;
+        if (Afterimage.Leave(Object, Layers.Dialogs, z: -1.9f) is not { } image) return;
+        image.Object.ScaleTo(image.Object.LocalScale * 0.7f, seconds).Ease(Ease.InQuad);
+        image.FadeTo(0, seconds).Ease(Ease.InQuad).OnDone(image.Object.Destroy);
+    }
+
     private void SetColliders(bool enabled)
     {
         foreach (var collider in Colliders)
             if (collider != null)
                 collider.Enabled = enabled;
+    }
+
+    /// <summary>Lets the pieces in once the caller has filled the dialog, and before anybody sees it.</summary>
+    private sealed class Entrance : Component
+    {
+        protected override void OnStart()
+        {
+            Arrival.PlayAll(Object);
+            Destroy();
+        }
     }
 }

@@ -10,7 +10,7 @@ namespace Lumo.Game.Gameplay;
 public abstract class SpecialItem : SpriteBasedItem
 {
     /// <summary>Above the row in front of it.</summary>
-    private const int HintOrder = 150;
+    private const int HintOrder = 150, HintClouds = 2;
 
     private readonly MoveToSpecialItemAnimation _merge;
     private ParticlePlayer? _comboHint;
@@ -150,7 +150,12 @@ public abstract class SpecialItem : SpriteBasedItem
     {
         if (ShowsComboHint == canGenerateCombo) return;
         ShowsComboHint = canGenerateCombo;
-        _comboHint?.SoftStop();
+        if (_comboHint is { } ended)
+        {
+            // the last of its light stays behind the pieces, which step back into their rows now
+            if (CurrentCell is { } place && Sorting.OfRow(place.Y) is var row) ended.Sort(row with { Order = row.Order - HintClouds });
+            ended.SoftStop();
+        }
         _comboHint = canGenerateCombo ? ParticlePool.PlayParticle(MergeEffects.ComboHintParticle, this) : null;
         if (CurrentCell is { } cell) ChangeSorting(Sorting.OfRow(cell.Y));
     }
@@ -162,7 +167,7 @@ public abstract class SpecialItem : SpriteBasedItem
         {
             sorting = sorting with { Order = sorting.Order + HintOrder };
             hint.Sort(sorting);
-            sorting = sorting with { Order = sorting.Order + 2 };
+            sorting = sorting with { Order = sorting.Order + HintClouds };
         }
         base.ChangeSorting(sorting);
     }

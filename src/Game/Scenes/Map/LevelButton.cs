@@ -98,6 +98,8 @@ public sealed class LevelButton : SpriteButton
         _start(_levelNo);
     }
 
+    protected override float PressedSize => 0.97f;
+
     protected override void ShowPressed(bool pressed) => Show(pressed);
 
     private void ChangeLanguageUpDate() => UpdateLevelButtonText(forceCurrentLevel: true);

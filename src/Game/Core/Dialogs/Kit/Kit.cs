@@ -39,17 +39,22 @@ public static class Kit
     /// <param name="content">What lies on the panel, seen from its middle.</param>
     public static SceneObject DialogWithFigure(SimpleDialog dialog, Title title, Vector2 size, SceneObject figure, params ReadOnlySpan<SceneObject> content)
     {
-        const float figureHeight = 2.5f;
-        figure.LocalPosition += new Vector3(0, size.Y / 2, 0);
+        const float figureHeight = 2.5f, overlap = 0.5f;
+        figure.Add(new Arrival(Arrives.Rising));
+        // what still lies behind the edge doesn't show in front of the panel
+        var behind = new SceneObject("Behind the edge", at: new(0, size.Y / 2)) { new Mask(20, 20, new(0.5f, overlap / 20)), figure };
         dialog.TouchBounds = new TouchBounds(size + new Vector2(1, figureHeight), new(0, figureHeight / 2));
-        return Dialog(dialog, size, Ribbon(title, new(0, size.Y / 2 - 1.26f), size.X + 1.07f), [figure, .. content]);
+        return Dialog(dialog, size, Ribbon(title, new(0, size.Y / 2 - 1.26f), size.X + 1.07f), [behind, .. content]);
     }
 
     private static SceneObject Dialog(SimpleDialog dialog, Vector2 size, SceneObject ribbon, ReadOnlySpan<SceneObject> content)
     {
         // the ribbon and the cross stand out
         dialog.TouchBounds ??= new TouchBounds(size + new Vector2(0.6f));
-        var root = new SceneObject(dialog.GetType().Name) { new SortingGroup { Layer = Layers.Dialogs }, dialog, dialog.TouchBounds, Panel(size) };
+        var root = new SceneObject(dialog.GetType().Name)
+        {
+            new SortingGroup { Layer = Layers.Dialogs }, dialog, dialog.TouchBounds, new Arrival(Arrives.Growing), Panel(size),
+        };
         foreach (var piece in content) root.Add(piece);
         root.Add(ribbon);
         if (dialog.CanHandleBackButton()) root.Add(CloseButton(dialog.Close, size / 2 - new Vector2(0.1f)));
@@ -66,6 +71,7 @@ public static class Kit
     public static SceneObject Ribbon(Title title, Vector2 at, float width) =>
         new("Ribbon", at: at)
         {
+            new Arrival(Arrives.Unrolling),
             Stretched(title.Ribbon, new(0, -18 * Pixel), new(width, 150 * Pixel)),
             title.Build(new(0, -2 * Pixel), width - 1.5f),
         };
@@ -76,6 +82,7 @@ public static class Kit
         new("Button " + picture.Name, at: at, scale: PictureScale, tag: SpriteButtonListener.SpriteButtonDialogTag)
         {
             new EventBasedSpriteButton(onClick) { IsCloseButton = closes },
+            new Arrival(Arrives.Springing),
             new Collider(1.4f, 1.4f),
             new Sprite(picture),
         };

@@ -61,11 +61,14 @@ public sealed class PushButton : EventBasedSpriteButton
         return new SceneObject("Button " + term, at: at, tag: SpriteButtonListener.SpriteButtonDialogTag)
         {
             button,
+            new Arrival(Arrives.Springing),
             new Collider(width, Height, offset: new(0, 8 * Kit.Pixel)),
             new SceneObject("Face", scale: Kit.PictureScale) { button._face },
             button._caption,
         };
     }
+
+    protected override float PressedSize => 0.96f;
 
     protected override void ShowPressed(bool pressed) => Show(pressed);
 

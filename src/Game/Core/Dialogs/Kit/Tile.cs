@@ -55,6 +55,7 @@ public sealed class Tile : Component
         return new SceneObject("Tile " + icon.Name, at: at, tag: SpriteButtonListener.SpriteButtonDialogTag)
         {
             tile,
+            new Arrival(Arrives.Springing),
             new EventBasedButton(onClick),
             new Collider(148 * Kit.Pixel, 158 * Kit.Pixel),
             new SceneObject("Face", scale: 0.92f * Kit.PictureScale) { tile._face },

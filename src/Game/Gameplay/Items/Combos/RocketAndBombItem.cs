@@ -17,7 +17,8 @@ public sealed class RocketAndBombItem() : ComboItem(750)
         var score = GetScore();
         AudioManager.Play(AudioTag.ComboRocketBombSpin);
         var sparks = ParticlePool.PlayParticle(BlastEffects.FuseParticle, this);
-        Picture.TurnBy(-360 * 4, SpinSeconds).Ease(Ease.InQuad);
+        // a quicker one seems to flicker, and to turn the other way
+        Picture.TurnBy(-360 * 1.75f, SpinSeconds).Ease(Ease.InQuad);
         Picture.ScaleTo(1.6f, SpinSeconds).Ease(Ease.InBack);
         yield return Wait.Seconds(SpinSeconds);
         sparks?.SoftStop();

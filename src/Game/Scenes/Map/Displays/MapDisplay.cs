@@ -101,11 +101,7 @@ public abstract class MapDisplay : EventBasedSpriteButton
 
     protected override void OnStart() => UpdateDisplay();
 
-    protected override void ShowPressed(bool pressed)
-    {
-        // one that is ready moves by itself
-        if (!CanBeOpened) _body.LocalScale = new Vector3(pressed ? 0.92f : 1);
-    }
+    protected override float PressedSize => 0.92f;
 
     private void Click()
     {

@@ -11,7 +11,7 @@ public sealed class ContainerManager : Component, ILateUpdated
 {
     public const int LastSlide = 2;
 
-    private const float PageTransitionDuration = 0.5f;
+    private const float PageTransitionDuration = 0.5f, MenuTransitionDuration = 0.35f;
 
     /// <summary>How dark the place on the map gets behind the other pages.</summary>
     private const float VeilAlpha = 0.6f;
@@ -23,6 +23,7 @@ public sealed class ContainerManager : Component, ILateUpdated
     private readonly Sprite _veil;
     private Tween? _slide;
     private float _pageWidth;
+    private int? _punched;
 
     /// <param name="pages">In their order from the left.</param>
     /// <param name="tabs">Shows where the player is.</param>
@@ -52,6 +53,7 @@ public sealed class ContainerManager : Component, ILateUpdated
         PageWillBeActive?.Invoke(page);
         _slide?.Kill();
         _slide = _container.LocalMoveXTo(-CameraHelper.Width * CurrentSlideNo, PageTransitionDuration).Ease(Ease.OutExpo).OnDone(() => PageOpened?.Invoke(page));
+        PunchTab();
     }
 
     /// <param name="direction">Where the finger went: above 0 to the right, which brings the page on the left.</param>
@@ -69,13 +71,25 @@ public sealed class ContainerManager : Component, ILateUpdated
     {
         if (_pageWidth != CameraHelper.Width) Fit();
         Tabs.Show(Place);
-        _veil.Alpha = MathF.Min(1, MathF.Abs(Place)) * VeilAlpha;
+        var shade = MathF.Min(1, MathF.Abs(Place)) * VeilAlpha;
+        // the map doesn't flash up when a slide only passes it
+        _veil.Alpha = _slide is { IsPlaying: true } && CurrentSlideNo != 0 ? MathF.Max(shade, _veil.Alpha) : shade;
     }
 
     protected override void OnWake()
     {
         Object.Add(_container);
         Fit();
+    }
+
+    protected override void OnStart() => PunchTab();
+
+    /// <summary>The tab of a new page greets the player.</summary>
+    private void PunchTab()
+    {
+        if (_punched == CurrentSlideNo) return;
+        _punched = CurrentSlideNo;
+        Tabs.Punch(CurrentSlideNo, 0.5f, MenuTransitionDuration, 3);
     }
 
     private void Fit()

@@ -103,10 +103,16 @@ public sealed class TabBar : Component
     /// <summary>Something has reached a page.</summary>
     public void PlayHitAnimation(int slide)
     {
+        Punch(slide, 0.12f, 0.25f, 8);
+        MapEffects.Play(MapEffects.CoinCollectParticle, PlaceOf(slide));
+    }
+
+    /// <summary>Lets the icon of a page swell and swing back; see <see cref="Tweens.PunchScale"/>.</summary>
+    public void Punch(int slide, float by, float seconds, int vibrato)
+    {
         var picture = _tabs[slide + ContainerManager.LastSlide].Picture;
         picture.KillTweens(complete: true);
-        picture.PunchScale(0.12f, 0.25f, 8);
-        MapEffects.Play(MapEffects.CoinCollectParticle, PlaceOf(slide));
+        picture.PunchScale(by, seconds, vibrato);
     }
 
     private SceneObject BuildTab(Picture icon, string name)
