@@ -19,6 +19,8 @@ const string Help = """
         Makes all or the named sounds from the recipes in content/sounds, to listen to.
     score SONG OUTFOLDER
         Writes a song or jingle down in notes, a picture for each page.
+    luggage OUTFOLDER
+        Makes what the game takes along to machines where nothing is installed: its font, and its icon for Windows.
     """;
 
 try
@@ -67,6 +69,10 @@ static int Run(string[] args)
         case "score":
             if (words.Count != 3) return Misused("score needs a song, such as Musics/map1, and a folder to write to");
             ScorePages.Write(Path.Combine(FindRepository(), "content"), words[1], words[2]);
+            return 0;
+        case "luggage":
+            if (words.Count < 2) return Misused("luggage needs a folder to write to");
+            Luggage.Write(Path.Combine(FindRepository(), "content", "art"), words[1]);
             return 0;
         default:
             return Misused(words.Count == 0 ? "what shall be done?" : $"there is no command \"{words[0]}\"");

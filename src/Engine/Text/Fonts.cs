@@ -25,10 +25,13 @@ internal sealed class Fonts
     /// <summary>Systems know the coloured ones by this name of a script.</summary>
     private const string EmojiLanguage = "und-Zsye";
 
+    /// <summary>Packaged only with a game that is given to others; elsewhere the system has it.</summary>
+    private const string OwnFile = "fonts/Quicksand-Bold.ttf";
+
     private static readonly string[] ColourTables = ["CBDT", "COLR", "sbix", "SVG "];
 
     private readonly ITextGuide? _guide;
-    private readonly SKTypeface _main = SKTypeface.FromFamilyName("Quicksand", SKFontStyle.Bold);
+    private readonly SKTypeface _main;
     private readonly Dictionary<string, Sign> _signs = [];
     private readonly Dictionary<SKTypeface, SKShaper> _shapers = [];
     private readonly Dictionary<(SKTypeface, string), Shape> _shapes = [];
@@ -36,9 +39,10 @@ internal sealed class Fonts
     private SKFont? _ideographs;
     private string _language = "zh-CN";
 
-    public Fonts(ITextGuide? guide)
+    public Fonts(GameFiles files, ITextGuide? guide)
     {
         _guide = guide;
+        _main = files.Has(OwnFile) ? SKTypeface.FromData(SKData.CreateCopy(files.Read(OwnFile))) : SKTypeface.FromFamilyName("Quicksand", SKFontStyle.Bold);
         _measure = new SKFont(_main, MeasuredSize) { LinearMetrics = true, Subpixel = true };
     }
 

@@ -30,7 +30,7 @@ public sealed class World : IDisposable
         DataFolder = options.DataFolder;
         Language = options.Language;
         Preferences = new Preferences(DataFolder == null ? null : Path.Combine(DataFolder, "preferences.json"), _log);
-        _fonts = new Lazy<Fonts>(() => new Fonts(options.TextGuide));
+        _fonts = new Lazy<Fonts>(() => new Fonts(Files, options.TextGuide));
         Drawing = new DrawingWorld(this);
         Objects = new ObjectWorld(this);
         Routines = new RoutineWorld(this);
