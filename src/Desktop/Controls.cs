@@ -4,61 +4,92 @@ using Raylib_cs;
 
 namespace Lumo.Desktop;
 
-/// <summary>Hands the player's mouse and keys to the game. Only F11 is the window's own.</summary>
+/// <summary>Hands the player's mouse and keys to the game. Only F11 and Alt+Enter are the window's own.</summary>
 internal sealed class Controls : IDisposable
 {
     private static readonly (KeyboardKey Struck, Key Meant)[] Keys =
     [
         (KeyboardKey.Escape, Key.Escape), (KeyboardKey.Enter, Key.Enter), (KeyboardKey.KpEnter, Key.Enter),
         (KeyboardKey.Backspace, Key.Backspace), (KeyboardKey.Delete, Key.Delete), (KeyboardKey.Left, Key.Left),
-        (KeyboardKey.Right, Key.Right), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End),
+        (KeyboardKey.Right, Key.Right), (KeyboardKey.Up, Key.Up), (KeyboardKey.Down, Key.Down), (KeyboardKey.PageUp, Key.PageUp),
+        (KeyboardKey.PageDown, Key.PageDown), (KeyboardKey.Home, Key.Home), (KeyboardKey.End, Key.End),
     ];
 
-    /// <summary>Held down to paste.</summary>
-    private static readonly KeyboardKey[] Command = OperatingSystem.IsMacOS()
-        ? [KeyboardKey.LeftSuper, KeyboardKey.RightSuper]
-        : [KeyboardKey.LeftControl, KeyboardKey.RightControl];
+    private static readonly (KeyboardKey Struck, Key Meant)[] Commands =
+        [(KeyboardKey.A, Key.SelectAll), (KeyboardKey.C, Key.Copy), (KeyboardKey.X, Key.Cut)];
 
+    private static readonly KeyboardKey[] Shift = [KeyboardKey.LeftShift, KeyboardKey.RightShift];
+    private static readonly KeyboardKey[] Control = [KeyboardKey.LeftControl, KeyboardKey.RightControl];
+    private static readonly KeyboardKey[] Alt = [KeyboardKey.LeftAlt, KeyboardKey.RightAlt];
+
+    /// <summary>Held down to copy and paste.</summary>
+    private static readonly KeyboardKey[] Command = OperatingSystem.IsMacOS() ? [KeyboardKey.LeftSuper, KeyboardKey.RightSuper] : Control;
+
+    private readonly Input _input;
     private readonly QuickTaps _quickTaps = new();
 
-    public void Read(Input input, Fit fit)
+    public Controls(Input input)
     {
-        ReadMouse(input, fit.ToGame(Raylib.GetMousePosition()));
-        ReadKeys(input);
-        for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
-            input.Type(char.ConvertFromUtf32(letter));
+        _input = input;
+        _input.Copied += Raylib.SetClipboardText;
     }
 
-    public void Dispose() => _quickTaps.Dispose();
+    public void Read(Fit fit)
+    {
+        ReadMouse(fit.ToGame(Raylib.GetMousePosition()));
+        _input.Turn(Raylib.GetMouseWheelMove());
+        ReadKeys();
+        for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
+            _input.Type(char.ConvertFromUtf32(letter));
+    }
 
-    private void ReadMouse(Input input, Vector2 at)
+    public void Dispose()
+    {
+        _input.Copied -= Raylib.SetClipboardText;
+        _quickTaps.Dispose();
+    }
+
+    private void ReadMouse(Vector2 at)
     {
         var pressed = Raylib.IsMouseButtonPressed(MouseButton.Left);
         var released = Raylib.IsMouseButtonReleased(MouseButton.Left);
         var focused = Raylib.IsWindowFocused();
         var tapped = _quickTaps.Take(pressed) && !released && focused && Raylib.IsCursorOnScreen() && Raylib.IsMouseButtonUp(MouseButton.Left);
-        if (pressed || tapped) input.Press(at);
-        else if (!released) input.Move(at);
+        if (pressed || tapped) _input.Press(at);
+        else if (!released) _input.Move(at);
         // a window that loses the mouse reports a release that the player never made
-        if (released && !focused) input.Cancel();
-        else if (released || tapped) input.Release(at);
+        if (released && !focused) _input.Cancel();
+        else if (released || tapped) _input.Release(at);
     }
 
     /// <summary>Reads keys in the order in which they were struck: of a quick one, raylib knows afterwards only that it was.</summary>
-    private static void ReadKeys(Input input)
+    private void ReadKeys()
     {
-        var command = Array.Exists(Command, static key => Raylib.IsKeyDown(key));
+        _input.Selects = IsHeld(Shift);
+        _input.ByWords = IsHeld(OperatingSystem.IsMacOS() ? Alt : Control);
+        var (command, alt) = (IsHeld(Command), IsHeld(Alt));
         for (var key = (KeyboardKey)Raylib.GetKeyPressed(); key != KeyboardKey.Null; key = (KeyboardKey)Raylib.GetKeyPressed())
         {
             command |= Command.Contains(key);
-            if (key == KeyboardKey.F11) Raylib.ToggleBorderlessWindowed();
-            if (key == KeyboardKey.V && command) input.Type(Raylib.GetClipboardText_());
-            foreach (var (struck, meant) in Keys)
-                if (struck == key)
-                    input.Press(meant);
+            alt |= Alt.Contains(key);
+            if (key == KeyboardKey.F11 || (key == KeyboardKey.Enter && alt)) WindowPlace.ToggleFullScreen();
+            else Press(key, Keys);
+            // some keyboards write letters with Control and Alt together
+            if (!command || alt) continue;
+            if (key == KeyboardKey.V) _input.Type(Raylib.GetClipboardText_());
+            Press(key, Commands);
         }
         foreach (var (struck, meant) in Keys)
             if (Raylib.IsKeyPressedRepeat(struck))
-                input.Press(meant);
+                _input.Press(meant);
     }
+
+    private void Press(KeyboardKey key, (KeyboardKey Struck, Key Meant)[] meanings)
+    {
+        foreach (var (struck, meant) in meanings)
+            if (struck == key)
+                _input.Press(meant);
+    }
+
+    private static bool IsHeld(KeyboardKey[] keys) => Array.Exists(keys, static key => Raylib.IsKeyDown(key));
 }

@@ -11,6 +11,9 @@ internal sealed class GameWindow : IDisposable
 
     private static readonly Vector2 FirstSize = new(720, 1280);
 
+    /// <summary>Anything smaller shows nothing that could be read.</summary>
+    private static readonly Vector2 LeastSize = new(240, 320);
+
     private readonly World _world;
     private readonly Canvas _between = new();
     private readonly Textures _textures;
@@ -37,6 +40,7 @@ internal sealed class GameWindow : IDisposable
         RaylibLog.Listen();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow((int)FirstSize.X, (int)FirstSize.Y, Title);
+        Raylib.SetWindowMinSize((int)LeastSize.X, (int)LeastSize.Y);
         FitToMonitor();
         SetIcon(icon);
         Raylib.SetExitKey(KeyboardKey.Null);
@@ -73,7 +77,8 @@ internal sealed class GameWindow : IDisposable
     /// <param name="speed">How fast time passes, for developers. They see the frame rate as well.</param>
     public void Play(double? speed = null)
     {
-        using var controls = new Controls();
+        WindowPlace.Restore(_world.Preferences);
+        using var controls = new Controls(Input);
         var pace = new Pace();
         var last = Raylib.GetTime();
         var pictures = 0;
@@ -81,7 +86,7 @@ internal sealed class GameWindow : IDisposable
         {
             if (Raylib.WindowShouldClose()) _world.AskToClose();
             if (RestsWhileMinimised()) continue;
-            controls.Read(Input, Fit);
+            controls.Read(Fit);
             var now = Raylib.GetTime();
             pictures++;
             if ((int)now != (int)last)
@@ -89,6 +94,7 @@ internal sealed class GameWindow : IDisposable
                 if (speed != null) Raylib.SetWindowTitle($"{Title}: {pictures} frames a second");
                 pictures = 0;
                 LimitPictures();
+                WindowPlace.Keep(_world.Preferences);
             }
             for (var steps = pace.StepsAfter((now - last) * (speed ?? 1)); steps > 0; steps--) Step();
             last = now;

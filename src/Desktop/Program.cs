@@ -8,18 +8,18 @@ using Lumo.Game.Gameplay;
 try
 {
     var options = Options.Parse(args);
-    if (options.AsksForHelp) Console.WriteLine(Options.Help);
+    if (options.AsksForHelp) Notice.Show(Options.Help, isError: false);
     else Play(options);
     return 0;
 }
 catch (Refusal refusal)
 {
-    Console.Error.WriteLine(refusal.Message);
+    Notice.Show(refusal.Message);
     return refusal.ExitCode;
 }
 catch (ContentException fault)
 {
-    Console.Error.WriteLine(fault.Message);
+    Notice.Show(fault.Message);
     return 1;
 }
 
@@ -27,8 +27,11 @@ static void Play(Options options)
 {
     var tour = options.Tour == null ? null : Tour.Read(options.Tour);
     var scenes = ScenesFor(options.Scene);
+    SystemLibraries.Check();
     // a scene that is looked at alone leaves the player's own data in peace
     using var data = options.Scene != null && options.Data == null ? null : DataFolder.Open(options.Data);
+    var errors = new ErrorFile(data?.Path);
+    AppDomain.CurrentDomain.UnhandledException += (_, crash) => errors.Crash(crash.ExceptionObject);
     using var world = new World(new WorldOptions
     {
         Scenes = scenes,
@@ -37,14 +40,23 @@ static void Play(Options options)
         Seed = options.Seed ?? (ulong)Random.Shared.NextInt64(),
         Language = options.Language ?? SystemLanguage.Find(),
         TextGuide = new TextGuide(),
+        Log = errors.Log,
     });
     if (options.Level is { } level)
         using (world.Bind())
             LevelBuilder.Request = new LevelRequest(level);
     world.Scenes.Load(options.Scene ?? GameScenes.First);
-    using var window = new GameWindow(world, Art.Logo.AppIcon.Texture);
-    if (tour == null) window.Play(options.Speed);
-    else window.Play(tour);
+    try
+    {
+        using var window = new GameWindow(world, Art.Logo.AppIcon.Texture);
+        if (tour == null) window.Play(options.Speed);
+        else window.Play(tour);
+    }
+    catch (ContentException fault)
+    {
+        errors.Keep(fault.ToString());
+        throw;
+    }
 }
 
 // a tour counts its time in pictures, so that it goes the same way on a slow machine

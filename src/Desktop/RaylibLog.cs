@@ -19,7 +19,7 @@ internal static unsafe class RaylibLog
         var message = Marshal.PtrToStringUTF8((nint)text)!;
         if (!message.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal)) return;
         // raylib would go on and crash
-        Console.Error.WriteLine("The game's window can't be opened: there is no display, or it has no OpenGL 3.3.");
+        Notice.Show("The game's window can't be opened: there is no display, or it has no OpenGL 3.3.");
         Environment.Exit(1);
     }
 }

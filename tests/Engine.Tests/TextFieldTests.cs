@@ -54,6 +54,47 @@ public class TextFieldTests : WorldTest
         Assert.Equal("abc", _label.Words);
         Press(Key.Enter);
         Assert.False(_field.Focused);
+        Assert.DoesNotContain(_label.Object.CollectBelow<Text>(), text => text != _label && text.Enabled);
+    }
+
+    [Fact]
+    public void What_is_selected_is_copied_cut_and_typed_over()
+    {
+        var copied = new List<string>();
+        World.Input.Copied += copied.Add;
+        _field.Limit = 0;
+        _field.Focus();
+        Type("one two 🦊");
+        Press(Key.Copy);
+        World.Input.ByWords = true;
+        Press(Key.Left, Key.Backspace);
+        World.Input.Selects = true;
+        Press(Key.Left, Key.Copy);
+        (World.Input.ByWords, World.Input.Selects) = (false, false);
+        Type("2 ");
+        Assert.Equal("2 🦊", _field.Value);
+        Press(Key.SelectAll, Key.Left, Key.Delete, Key.SelectAll, Key.Cut);
+        Assert.Equal("", _field.Value);
+        Assert.Equal(["one ", " 🦊"], copied);
+    }
+
+    [Fact]
+    public void A_touch_places_the_caret_and_a_drag_selects()
+    {
+        _field.Focus();
+        Type("lllll");
+        var letter = _label.EndOf(1).X - _label.EndOf(0).X;
+        Tap(At(2.2f));
+        Type("a");
+        World.Input.Press(At(0.1f));
+        Step();
+        World.Input.Move(At(1.1f));
+        Step();
+        World.Input.Release(At(1.1f));
+        Type("b");
+        Assert.Equal("blalll", _field.Value);
+
+        System.Numerics.Vector2 At(float letters) => Camera.Main!.ToView(new(_label.EndOf(0).X + letter * letters, 0)) * World.Screen.Size;
     }
 
     private void Type(string text)
@@ -71,9 +112,11 @@ public class TextFieldTests : WorldTest
         }
     }
 
-    private void Tap(float x, float y)
+    private void Tap(float x, float y) => Tap(new System.Numerics.Vector2(x, y) * World.Screen.Size);
+
+    private void Tap(System.Numerics.Vector2 at)
     {
-        World.Input.Press(new System.Numerics.Vector2(x, y) * World.Screen.Size);
+        World.Input.Press(at);
         World.Input.Release(World.Input.Pointer);
         Step(2);
     }

@@ -11,6 +11,14 @@ public sealed class Mesh : Visual
     /// <summary>Numbers of corners, three for each triangle.</summary>
     public int[] Triangles { get; set; } = [];
 
+    /// <summary>Becomes a number of rectangles.</summary>
+    public void Cover(IEnumerable<Area> areas)
+    {
+        Corners = [.. areas.SelectMany(static area => (Vector2[])[new(area.X, area.Y), new(area.Right, area.Y), new(area.Right, area.Top), new(area.X, area.Top)])
+            .Select(static corner => new MeshCorner(corner, Color.White))];
+        Triangles = [.. Enumerable.Range(0, Corners.Length / 4).SelectMany(static area => (int[])[4 * area, 4 * area + 1, 4 * area + 2, 4 * area + 2, 4 * area + 3, 4 * area])];
+    }
+
     internal override void Paint(Canvas canvas)
     {
         for (var triangle = 0; triangle < Triangles.Length; triangle += 3)

@@ -12,6 +12,7 @@ public sealed class Input
     private readonly Queue<Key> _keyEvents = new();
     private readonly HashSet<Key> _keys = [];
     private string _typing = "";
+    private float _turning;
     private bool _down;
 
     /// <summary>The touch of this frame, or null when nothing touches the screen.</summary>
@@ -23,9 +24,24 @@ public sealed class Input
     /// <summary>Text typed since the last frame.</summary>
     public string Typed { get; private set; } = "";
 
+    /// <summary>Clicks by which the mouse wheel has turned since the last frame; above 0 away from the player.</summary>
+    public float Wheel { get; private set; }
+
+    /// <summary>Held down, the keys that move the caret select what it passes.</summary>
+    public bool Selects { get; set; }
+
+    /// <summary>Held down, keys that go or delete by a letter do so by a word.</summary>
+    public bool ByWords { get; set; }
+
     public bool Pressed(Key key) => _keys.Contains(key);
 
+    /// <summary>Hands text to other programs.</summary>
+    public void Copy(string text) => Copied?.Invoke(text);
+
     // ---- for whoever has the mouse and the keys
+
+    /// <summary>Told of text that other programs may paste.</summary>
+    public event Action<string>? Copied;
 
     public void Press(Vector2 at) => _events.Enqueue((TouchPhase.Began, at));
 
@@ -43,9 +59,12 @@ public sealed class Input
 
     public void Type(string text) => _typing += text;
 
+    public void Turn(float clicks) => _turning += clicks;
+
     internal void Step()
     {
         (Typed, _typing) = (_typing, "");
+        (Wheel, _turning) = (_turning, 0);
         _keys.Clear();
         while (_keyEvents.TryDequeue(out var key)) _keys.Add(key);
 

@@ -17,6 +17,9 @@ public sealed class Text(string words = "") : Visual
     /// <summary>Height of a picture between letters, as a share of the font size.</summary>
     private const float PictureHeight = 1.1f;
 
+    /// <summary>Share of a letter's height below the base line.</summary>
+    private const float LowerPart = 0.22f;
+
     private string _words = words;
     private float _size = 4, _letterSpacing, _lineSpacing = 1;
     private TextStyle _style = TextStyle.Plain;
@@ -128,16 +131,51 @@ public sealed class Text(string words = "") : Visual
     /// <summary>The place on the base line after so many characters of plain text.</summary>
     public Vector2 EndOf(int characters)
     {
-        // the words before the place break into lines as they do in the whole text
-        var before = TextLayout.Of(World.Current.Fonts, this, _words[..characters], ShownSize).Lines;
-        var line = Layout.Lines[Math.Min(before.Count, Layout.Lines.Count) - 1];
-        return line.Start + new Vector2(before[^1].Advance, 0);
+        var (line, reach) = Reach(characters);
+        return Layout.Lines[line].Start + new Vector2(reach, 0);
+    }
+
+    /// <summary>How many characters of plain text stand before a place, to the nearest gap between two.</summary>
+    /// <param name="place">In local units.</param>
+    public int CharactersBefore(Vector2 place)
+    {
+        var lines = Layout.Lines;
+        var line = 0;
+        while (line < lines.Count - 1 && place.Y < lines[line].Start.Y - LowerPart * LetterHeight) line++;
+        var wanted = (line, place.X - lines[line].Start.X);
+        var (least, most) = (0, _words.Length);
+        while (least < most)
+        {
+            var middle = (least + most) / 2;
+            if (Reach(middle).CompareTo(wanted) < 0) least = middle + 1;
+            else most = middle;
+        }
+        // the gap on its left may be nearer, or the only one in this line
+        if (least > 0 && Reach(least - 1) is var before && before.Line == line
+            && (Reach(least) is var after && (after.Line > line || wanted.Item2 - before.Reach < after.Reach - wanted.Item2))) least--;
+        return least;
+    }
+
+    /// <summary>The areas that characters of plain text fill, one in each line.</summary>
+    public IEnumerable<Area> AreasOf(int from, int to)
+    {
+        var (first, last) = (Reach(from), Reach(to));
+        for (var line = first.Line; line <= last.Line; line++)
+        {
+            var (start, advance) = Layout.Lines[line];
+            var left = line == first.Line ? first.Reach : 0;
+            var right = line == last.Line ? last.Reach : advance;
+            yield return new Area(start.X + left, start.Y - LowerPart * LetterHeight, right - left, LetterHeight);
+        }
     }
 
     /// <summary>The font size in which the words fit.</summary>
     public float ShownSize => Layout.Size;
 
     private TextLayout Layout => _layout ??= Arrange();
+
+    /// <summary>From the lowest to the highest letter, in local units.</summary>
+    private float LetterHeight => ShownSize * TextLayout.UnitsPerPoint * 1.25f;
 
     /// <summary>Paints the letters again although the words are the same, because <see cref="Warp"/> moves them elsewhere now.</summary>
     public void Repaint() => _fresh = false;
@@ -182,6 +220,14 @@ public sealed class Text(string words = "") : Visual
         var scale = run.Size * PictureHeight / picture.Size.Y;
         var middle = run.At + new Vector2(run.Width, run.Size * TextLayout.CapitalHeight) / 2;
         canvas.Draw(picture, Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(middle) * Object.Matrix, Color.ToInk());
+    }
+
+    /// <summary>In which line the words so far end, and how far from its start.</summary>
+    private (int Line, float Reach) Reach(int characters)
+    {
+        // the words before the place break into lines as they do in the whole text
+        var before = TextLayout.Of(World.Current.Fonts, this, _words[..characters], ShownSize).Lines;
+        return (Math.Min(before.Count, Layout.Lines.Count) - 1, before[^1].Advance);
     }
 
     private TextLayout Arrange()

@@ -11,10 +11,11 @@ public sealed class TextField(Text label) : Component, IUpdated
     private const float BlinkSeconds = 0.5f;
 
     private readonly Text _caret = new("|");
+    private readonly Mesh _selection = new() { Color = new Color(0.25f, 0.5f, 1, 0.35f) };
     private string _value = "";
-    private int _place;
+    private int _place, _anchor;
     private float _blinkFrom;
-    private bool _telling;
+    private bool _telling, _dragging;
 
     /// <summary>Told after every change, by the player or by code. What it sets itself is not told again.</summary>
     public event Action<string>? Changed;
@@ -40,7 +41,7 @@ public sealed class TextField(Text label) : Component, IUpdated
         {
             if (_value == value) return;
             _value = Limit > 0 ? Cut(value, Limit) : value;
-            _place = Math.Min(_place, _value.Length);
+            _place = _anchor = Math.Min(_place, _value.Length);
             Show();
             if (_telling) return;
             _telling = true;
@@ -55,18 +56,20 @@ public sealed class TextField(Text label) : Component, IUpdated
         }
     }
 
+    /// <summary>The selected part runs from the place where the selection began to the caret, or the other way.</summary>
+    private (int From, int To) Selection => (Math.Min(_anchor, _place), Math.Max(_anchor, _place));
+
     public void Focus()
     {
         if (Focused || !Working) return;
         Focused = true;
-        _place = _value.Length;
-        Show();
+        GoTo(_value.Length);
     }
 
     public void Leave()
     {
         if (!Focused) return;
-        Focused = false;
+        Focused = _dragging = false;
         Show();
         Ended?.Invoke(_value);
     }
@@ -74,62 +77,82 @@ public sealed class TextField(Text label) : Component, IUpdated
     public void Update()
     {
         var input = World.Current.Input;
-        if (input.Touch is { Phase: TouchPhase.Began } touch && Camera.Main is { } camera)
-        {
-            if (Collider.At(camera.ToWorld(touch.Position))?.Object == Object) Focus();
-            else Leave();
-        }
-        if (!Focused) return;
-        Edit(input);
-        _caret.Enabled = (int)((Time.Running - _blinkFrom) / BlinkSeconds) % 2 == 0;
+        if (input.Touch is { } touch && Camera.Main is { } camera) Follow(touch.Phase, camera.ToWorld(touch.Position));
+        if (Focused) Edit(input);
+        _caret.Enabled = Focused && (int)((Time.Running - _blinkFrom) / BlinkSeconds) % 2 == 0;
     }
 
     protected override void OnWake()
     {
-        _caret.Layer = label.Layer;
-        _caret.Order = label.Order + 1;
+        _selection.Layer = _caret.Layer = label.Layer;
+        _selection.Order = _caret.Order = label.Order + 1;
         _caret.Style = label.Style;
         _caret.Enabled = false;
         label.Marks = false;
+        label.Object.Add(new SceneObject("Selection") { _selection });
         label.Object.Add(new SceneObject("Caret") { _caret });
         Show();
     }
 
     protected override void OnDisabled() => Leave();
 
+    /// <summary>A touch places the caret, and selects what it is drawn over.</summary>
+    private void Follow(TouchPhase phase, Vector2 point)
+    {
+        if (phase == TouchPhase.Began)
+        {
+            _dragging = Collider.At(point)?.Object == Object;
+            if (_dragging) Focus();
+            else Leave();
+        }
+        if (!_dragging || phase is not (TouchPhase.Began or TouchPhase.Moved)) return;
+        var place = label.CharactersBefore(label.Object.ToLocal(point));
+        if (place > 0 && char.IsHighSurrogate(_value[place - 1])) place--;
+        GoTo(place, selects: phase == TouchPhase.Moved || World.Current.Input.Selects);
+    }
+
     private void Edit(Input input)
     {
         if (input.Typed.Length > 0) Insert(new string([.. input.Typed.Where(static letter => !char.IsControl(letter))]));
-        if (input.Pressed(Key.Backspace)) Remove(Before(_place), _place);
-        if (input.Pressed(Key.Delete)) Remove(_place, After(_place));
-        if (input.Pressed(Key.Left)) GoTo(Before(_place));
-        if (input.Pressed(Key.Right)) GoTo(After(_place));
-        if (input.Pressed(Key.Home)) GoTo(0);
-        if (input.Pressed(Key.End)) GoTo(_value.Length);
+        if (input.Pressed(Key.SelectAll)) Select(0, _value.Length);
+        var (from, to) = Selection;
+        if (from < to && (input.Pressed(Key.Copy) || input.Pressed(Key.Cut))) input.Copy(_value[from..to]);
+        if (input.Pressed(Key.Cut)) Insert("");
+        if (input.Pressed(Key.Backspace)) Remove(input.ByWords ? WordBefore(_place) : Before(_place));
+        if (input.Pressed(Key.Delete)) Remove(input.ByWords ? WordAfter(_place) : After(_place));
+        if (input.Pressed(Key.Left)) Step(input.ByWords ? WordBefore(_place) : Before(_place), from);
+        if (input.Pressed(Key.Right)) Step(input.ByWords ? WordAfter(_place) : After(_place), to);
+        if (input.Pressed(Key.Home)) GoTo(0, input.Selects);
+        if (input.Pressed(Key.End)) GoTo(_value.Length, input.Selects);
         if (!input.Pressed(Key.Enter)) return;
         if (HasLines) Insert("\n");
         else Leave();
+
+        // an arrow leaves a selection at its end, unless it makes it longer
+        void Step(int place, int end) => GoTo(from < to && !input.Selects ? end : place, input.Selects);
     }
 
+    /// <summary>Puts text in the place of what is selected.</summary>
     private void Insert(string text)
     {
-        var room = Limit == 0 ? text.Length : Math.Max(0, Limit - _value.Length);
-        text = Cut(text, room);
-        var place = _place + text.Length;
-        Value = _value.Insert(_place, text);
-        GoTo(Math.Min(place, _value.Length));
+        var (from, to) = Selection;
+        text = Cut(text, Limit == 0 ? text.Length : Math.Max(0, Limit - _value.Length + to - from));
+        Value = string.Concat(_value.AsSpan(0, from), text, _value.AsSpan(to));
+        GoTo(Math.Min(from + text.Length, _value.Length));
     }
 
-    private void Remove(int from, int to)
+    /// <summary>Removes what is selected or, if nothing is, all between the caret and a place.</summary>
+    private void Remove(int place)
     {
-        if (from == to) return;
-        Value = _value.Remove(from, to - from);
-        GoTo(Math.Min(from, _value.Length));
+        if (_anchor == _place) _anchor = place;
+        Insert("");
     }
 
-    private void GoTo(int place)
+    private void GoTo(int place, bool selects = false) => Select(selects ? _anchor : place, place);
+
+    private void Select(int anchor, int place)
     {
-        _place = place;
+        (_anchor, _place) = (anchor, place);
         Show();
     }
 
@@ -142,15 +165,31 @@ public sealed class TextField(Text label) : Component, IUpdated
     private int After(int place) =>
         place == _value.Length ? place : place + (char.IsHighSurrogate(_value[place]) && place + 1 < _value.Length ? 2 : 1);
 
+    private int WordBefore(int place)
+    {
+        while (place > 0 && char.IsWhiteSpace(_value[place - 1])) place--;
+        while (place > 0 && !char.IsWhiteSpace(_value[place - 1])) place--;
+        return place;
+    }
+
+    private int WordAfter(int place)
+    {
+        while (place < _value.Length && char.IsWhiteSpace(_value[place])) place++;
+        while (place < _value.Length && !char.IsWhiteSpace(_value[place])) place++;
+        return place;
+    }
+
     private void Show()
     {
         label.Words = _value;
         if (Placeholder != null) Placeholder.Active = _value.Length == 0 && !Focused;
         _caret.Enabled = Focused;
         _blinkFrom = Time.Running;
+        _selection.Enabled = Focused && _anchor != _place;
         if (!Focused) return;
         // the stroke stands with its middle on the middle of the letters
         _caret.Size = label.ShownSize;
         _caret.Object.LocalPosition = new Vector3(label.EndOf(_place) + new Vector2(0, _caret.Size * 0.035f), 0);
+        if (_selection.Enabled) _selection.Cover(label.AreasOf(Selection.From, Selection.To));
     }
 }

@@ -16,6 +16,7 @@ public sealed class ScrollListTests : WorldTest
     {
         new SceneObject("Camera") { new Camera { HalfHeight = 5 } }.Enter();
         new SceneObject("List") { _list.ScrollArea, _list }.Enter();
+        World.Input.Move(World.Screen.Size / 2);
         _rows = new PooledScrollController<int>(_list, Row, 1, static (row, number) => row.Get<Text>()!.Words = number.ToString());
         _rows.UpdateDataProvider([.. Enumerable.Range(0, 100)]);
     }
@@ -47,9 +48,29 @@ public sealed class ScrollListTests : WorldTest
     }
 
     [Fact]
+    public void Wheel_and_keys_move_it_and_stop_at_its_ends()
+    {
+        World.Input.Turn(-2);
+        Seconds(1);
+        Assert.Equal(3, _list.Position, 0.01f);
+        World.Input.Turn(9);
+        Seconds(1);
+        Assert.Equal(0, _list.Position, 0.01f);
+        World.Input.Press(Key.PageDown);
+        Seconds(1);
+        Assert.InRange(_list.Position, 4, 8);
+        // the wheel belongs to what lies under the mouse
+        World.Input.Move(default);
+        World.Input.Turn(9);
+        Seconds(1);
+        Assert.InRange(_list.Position, 4, 8);
+    }
+
+    [Fact]
     public void A_locked_list_stands_still()
     {
         ScrollLists.LockAllScrolls();
+        World.Input.Turn(-2);
         Pull(3);
         Assert.Equal(0, _list.Position);
         ScrollLists.UnlockAllScrolls();

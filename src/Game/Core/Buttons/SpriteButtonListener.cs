@@ -58,16 +58,14 @@ public sealed class SpriteButtonListener : Component, ILateUpdated
             case TouchPhase.Began: Press(point); break;
             case TouchPhase.Moved: Move(point); break;
             case TouchPhase.Ended: Release(point); break;
+            case TouchPhase.Cancelled: LetGo(); break;
         }
     }
 
     private void Press(Vector2 point)
     {
         // the release of the touch before can have gone unseen, while clicks were off for instance
-        if (_pressed != null) _pressed.ButtonUp(false);
-        _pressed = null;
-        _touchInvalidated = false;
-
+        LetGo();
         _isDown = true;
         _areThereActiveDialogs = DialogManager.Instance.AreThereActiveDialogs;
         _firstTouchPosition = point;
@@ -75,6 +73,14 @@ public sealed class SpriteButtonListener : Component, ILateUpdated
         if (Collider.At(point)?.Object is not { } hit || hit.Tag != (onlyDialogs ? SpriteButtonDialogTag : SpriteButtonTag)) return;
         _pressed = hit.Get<BaseButton>();
         if (_pressed != null) _pressed.ButtonDown();
+    }
+
+    /// <summary>Nothing is pressed any more, and nothing was meant.</summary>
+    private void LetGo()
+    {
+        if (_pressed != null) _pressed.ButtonUp(false);
+        _pressed = null;
+        _touchInvalidated = _isDown = false;
     }
 
     private void Move(Vector2 point)

@@ -15,6 +15,9 @@ public abstract class ScrollController : Component, IUpdated
 
     private const float FlingDecay = 0.94f, EndDecay = 0.7f, Spring = 0.098f, Standstill = 0.0001f, MostFling = 3, StretchFactor = 0.2f;
 
+    /// <summary>How far a click of the mouse wheel or an arrow key takes the list.</summary>
+    private const float SmallStep = 1.5f;
+
     private readonly Vector2 _direction;
     private readonly float _stretchOffset, _mostStep;
     private readonly float[] _dragPositions = new float[5];
@@ -83,7 +86,11 @@ public abstract class ScrollController : Component, IUpdated
         if (ScrollLocked) return;
         if (World.Current.Input.Touch is { } touch) Follow(touch.Phase, Camera.Main!.ToWorld(touch.Position));
         if (IsDragging) FollowFinger();
-        else if (!_touchStarted) FlyOn();
+        else if (!_touchStarted)
+        {
+            FollowWheelAndKeys();
+            FlyOn();
+        }
         OnScroll?.Invoke();
     }
 
@@ -139,6 +146,24 @@ public abstract class ScrollController : Component, IUpdated
         if (step != 0 && overshoot >= 0) step *= Math.Clamp((_stretchOffset - overshoot) * StretchFactor, 0, 1);
         _final += step;
         Place(Position + (_final - Position) * Smoothing);
+    }
+
+    private void FollowWheelAndKeys()
+    {
+        var (input, camera) = (World.Current.Input, Camera.Main!);
+        var step = input.Wheel != 0 && ScrollArea.Contains(camera.ToWorld(input.Pointer)) ? -input.Wheel * SmallStep : 0;
+        // other pages of the map have lists too
+        if (camera.ToView(ScrollArea.Bounds.Centre) is { X: > 0 and < 1, Y: > 0 and < 1 })
+        {
+            var (back, on) = _direction.X == 0 ? (Key.Up, Key.Down) : (Key.Left, Key.Right);
+            if (input.Pressed(back)) step -= SmallStep;
+            if (input.Pressed(on)) step += SmallStep;
+            if (input.Pressed(Key.PageUp)) step -= VisibleLength - SmallStep;
+            if (input.Pressed(Key.PageDown)) step += VisibleLength - SmallStep;
+        }
+        if (step == 0) return;
+        _fling = 0;
+        _final = Math.Clamp(_final + step, 0, End);
     }
 
     private void FlyOn()
