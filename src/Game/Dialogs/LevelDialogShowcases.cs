@@ -1,5 +1,6 @@
 using Lumo.Game.Core;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Gameplay;
@@ -47,7 +48,7 @@ internal static class LevelDialogShowcases
     private static void Win() => Open(() =>
     {
         var dialog = DialogManager.Instance.ShowDialog(WinDialog.Template).Get<WinDialog>()!;
-        dialog.TitleLabel.Words = "Level 128";
+        dialog.TitleLabel.Words = Localization.Get(Term.Level, 128);
         dialog.Arrange([ItemType.SolidColor2, ItemType.SolidColor3]);
         dialog.PlayStars(3, 48250);
     });

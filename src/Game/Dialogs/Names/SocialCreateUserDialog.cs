@@ -57,6 +57,6 @@ public sealed class SocialCreateUserDialog : SimpleDialog
     {
         _continue.DisableButton();
         return Kit.Dialog(this, Term.TeamNick, new(Kit.PanelWidth, 6.2f),
-            Kit.Paragraph(Term.TeamNickMessage, new(0, 1.3f), Inks.Dark, 4, new(4.6f, 1.2f)), _input, _continue.Object);
+            Kit.Paragraph(Term.TeamNickMessage, new(0, 1.3f), Inks.Dark, 4, new(5.6f, 1.2f)), _input, _continue.Object);
     }
 }

@@ -13,7 +13,7 @@ public sealed class RankingRowView : Component
 {
     public static readonly Vector2 Size = new(6.1f, 1.16f);
 
-    private const float RankX = -2.6f, BadgeX = -1.83f, NameAfterRank = -2.15f, NameAfterBadge = -1.38f;
+    private const float RankX = -2.6f, BadgeX = -1.83f, NameAfterRank = -2.1f, NameAfterBadge = -1.38f;
     private const float RewardX = 2.42f, ScoreBeforeReward = 1.36f, LastScore = 2.45f, ScoreRoom = 0.42f;
 
     private const int MostRank = 10000;
@@ -24,7 +24,7 @@ public sealed class RankingRowView : Component
 
     private readonly RankingColumns _columns;
     private readonly Sprite _ground = new() { Size = Kit.ToPicture(Size + new Vector2(0.12f, 0.1f)) }, _medal = new(), _badge = new();
-    private readonly Text _rank = Kit.Words(Inks.Dark, 4.6f, 0.76f), _score = Kit.Words(Inks.Dark, 3.6f, 2 * ScoreRoom);
+    private readonly Text _rank = Kit.Words(Inks.Dark, 4.6f, 0.68f), _score = Kit.Words(Inks.Dark, 3.6f, 2 * ScoreRoom);
     private readonly Text _name, _remark, _divider = Kit.Words(Inks.Soft, 3.6f, Size.X - 0.4f);
     private readonly SceneObject _content = new("Content");
     private readonly RewardIcon _reward = RewardIcon.Build(new(RewardX, 0), 1);

@@ -11,7 +11,7 @@ public sealed class LeaveTeamDialog : TeamQuestionDialog
 
     /// <summary>What leaving costs a player whose team is in a tournament; empty for others.</summary>
     internal static string Warning =>
-        GeneralEventManager.Instance.TeamTournament is { Status: TeamTournamentStatus.Joined } ? " " + Localization.Get(Term.LeaveTeamWarning) : "";
+        GeneralEventManager.Instance.TeamTournament is { Status: TeamTournamentStatus.Joined } ? "\n" + Localization.Get(Term.LeaveTeamWarning) : "";
 
     public static void Show() => DialogManager.Instance.ShowDialog(new Template("LeaveTeamDialog", static () =>
         new LeaveTeamDialog().Build(Term.LeaveTeam, Art.Ui.HeartBroken, Localization.Get(Term.LeaveTeamQuestion) + Warning, Term.Leave,

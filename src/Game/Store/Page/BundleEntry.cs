@@ -34,7 +34,7 @@ internal static class BundleEntry
         var card = new SceneObject("Bundle")
         {
             Kit.Stretched(isBest ? Art.Ui.DaySeven : Art.Ui.Day, default, new(width, Height)),
-            Kit.Label(name, new(0, Height / 2 - 0.36f), (isBest ? ButtonLook.Red : ButtonLook.Violet).Ink, 4.6f, width - 2.4f),
+            Kit.Label(name, new(0, Height / 2 - 0.36f), (isBest ? ButtonLook.Red : ButtonLook.Violet).Ink, 4.6f, width - 2.9f),
             ItemPictures.Draw(picture, new(-1.32f, 0.22f), 2.1f),
             ItemPictures.Draw(Art.Ui.Coin, new(0.62f, 0.72f), 0.66f),
             new SceneObject("Coins", at: new(1.85f, 0.74f)) { coins },
