@@ -4,7 +4,7 @@ namespace Lumo.Engine;
 internal static class Letter
 {
     /// <summary>Ends a line well, so that the next one starts with a new thought.</summary>
-    private const string Pauses = ".!?。！？，";
+    private const string Pauses = ".!?:。！？，：";
 
     private const string Closing = ".!?,:;)%”’…、。》」』】！）％，．：；？～";
     private const string Opening = "(“‘《「『【（";

@@ -24,10 +24,13 @@ internal static class LineBreaker
     /// <summary>What it is worth that a line ends with a pause, in the measure of <see cref="Even"/>.</summary>
     private const float WorthOfPause = 0.2f;
 
+    private const float Slack = 1.12f;
+
     /// <param name="words">The words, with the line breaks that the writer wants.</param>
     /// <param name="width">Width of the lines; infinite when nothing else breaks them.</param>
+    /// <param name="fits">Letters may become smaller: a line that ends with a pause may be a little too wide.</param>
     /// <param name="even">Makes them about equally long instead of filling one after the other.</param>
-    public static List<Line> Break(List<Word> words, float width, bool even)
+    public static List<Line> Break(List<Word> words, float width, bool fits, bool even)
     {
         var lines = new List<Line>();
         for (int from = 0, to; from <= words.Count; from = to + 1)
@@ -36,7 +39,7 @@ internal static class LineBreaker
             if (to < 0) to = words.Count;
             var paragraph = words.GetRange(from, to - from);
             var filled = Fill(paragraph, width);
-            lines.AddRange(even && filled.Count > 1 ? Even(paragraph, width, filled.Count) : filled);
+            lines.AddRange(even && filled.Count > 1 ? Even(paragraph, width, fits ? width * Slack : width, filled.Count) : filled);
         }
         return lines;
     }
@@ -56,7 +59,7 @@ internal static class LineBreaker
     /// Breaks a paragraph so that its lines differ as little as possible and rather end with a pause. For every number of
     /// lines and every word that may begin the next one, it finds the best way to set what comes before.
     /// </summary>
-    private static List<Line> Even(List<Word> words, float width, int count)
+    private static List<Line> Even(List<Word> words, float width, float widthToPause, int count)
     {
         var ideal = words.Sum(static word => word.Width) / count;
         var costs = new float[count + 1, words.Count + 1];
@@ -85,8 +88,10 @@ internal static class LineBreaker
             {
                 var word = words[next - 1];
                 set.Add(word);
-                if (set.Width > width + 0.0001f && next > start + 1) return;
                 if (!word.IsBlank) pauses = word.Pauses;
+                var isAlone = next == start + 1;
+                if (set.Width > widthToPause + 0.0001f && !isAlone) return;
+                if (set.Width > width + 0.0001f && !isAlone && !pauses) continue;
                 // blanks stay at the end of the line before
                 if (next < words.Count && words[next].IsBlank) continue;
                 var off = (set.Width - ideal) / width;

@@ -123,6 +123,9 @@ public sealed class Text(string words = "") : Visual
         set => Change(ref _isTyped, value);
     }
 
+    /// <summary>Lines that are filled may cut a Chinese word in two, as in any book; even ones don't.</summary>
+    internal bool HasEvenLines => Wraps && _align == TextAlign.Centre && !_isTyped;
+
     /// <summary>Width that the words take, in local units.</summary>
     public float WordsWidth => Layout.Width;
 

@@ -49,7 +49,8 @@ internal sealed class TextLayout
     {
         var layout = new TextLayout { Size = size };
         var cut = new WordCutter(fonts, text).Cut(words, size);
-        var lines = LineBreaker.Break(cut, text.Wraps ? text.Box!.Value.X : float.PositiveInfinity, text is { Align: TextAlign.Centre, IsTyped: false });
+        var width = text.Wraps ? text.Box!.Value.X : float.PositiveInfinity;
+        var lines = LineBreaker.Break(cut, width, text.Fits, text.HasEvenLines);
         if (text.MostLines > 0 && lines.Count > text.MostLines) lines.RemoveRange(text.MostLines, lines.Count - text.MostLines);
         layout.Place(lines, text, size);
         return layout;

@@ -70,7 +70,7 @@ internal sealed class WordCutter(Fonts fonts, Text text)
             // "Well done! 👍" pauses once, after the emoji
             if (Letter.IsEmoji(rune.Value) && _word.Parts.Count == 0 && _letters.Length == 0 && _words.FindLast(static word => !word.IsBlank) is { } last)
                 last.Pauses = false;
-            if (text.Wraps && Letter.IsIdeograph(rune.Value)) _held = fonts.WordLength(rest) - 1;
+            if (text.HasEvenLines && Letter.IsIdeograph(rune.Value)) _held = fonts.WordLength(rest) - 1;
         }
         _before = rune.Value;
         _word.IsBlank = Letter.IsBlank(rune.Value);

@@ -11,7 +11,7 @@ internal static class PrelevelTutorial
     /// <summary>Above everything else in the dialog.</summary>
     private const int DarkOrder = 500, LiftedBy = 1000, WordsOrder = 2000;
 
-    private static readonly Vector2 WordsAt = new(0, -4.3f), WordsSize = new(6.6f, 1.9f);
+    private static readonly Vector2 WordsAt = new(0, -4.25f), WordsSize = new(6.6f, 1.9f);
 
     /// <param name="dialog">Its buttons work again when this has ended.</param>
     public static void Show(PrelevelDialog dialog)
@@ -28,7 +28,7 @@ internal static class PrelevelTutorial
             new SortingGroup { Order = WordsOrder },
             Kit.Stretched(Art.Ui.TutorialPanel, default, WordsSize),
             Kit.Paragraph(Term.PrelevelTutorial, new(0, 0.06f), Inks.Dark, 4.4f, WordsSize - new Vector2(0.9f, 0.9f)),
-            PushButton.Build(Term.OK, ButtonLook.Mint, new(0, -1.4f), 2.6f, Close, 5),
+            PushButton.Build(Term.OK, ButtonLook.Mint, new(0, -1.32f), 2.6f, Close, 5),
         };
         words.ScaleTo(1, 0.4f).Ease(Ease.OutBack);
         tutorial.Add(words);

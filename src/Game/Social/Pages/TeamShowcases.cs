@@ -131,8 +131,8 @@ internal static class TeamShowcases
             },
             history = new object[]
             {
-                Said(9, "恭喜！我们队真棒，周末一起冲刺排行榜吧！", 95),
-                Said(1, "Thanks! The last one was close.", 130),
+                Said(9, "恭喜！我们队真棒🎉，周末一起冲刺排行榜吧！", 95),
+                Said(1, "Thanks! 👍 The last one was close 😂", 130),
                 Said(2, "What a week! Everybody who still has moves left at the end of a level: they turn into rockets, and into more stars!", 1900),
                 new { id = "6", type = 4, msg = new { id = 1 } },
                 new { id = "5", type = 4, msg = new { id = 4 } },

@@ -18,7 +18,7 @@ public static class InputBox
         var placeholder = Kit.Label(hint, Vector2.Zero, Inks.Soft with { Ink = Inks.Soft.Ink.WithAlpha(0.55f) }, letters, room.X);
         var words = Kit.Words(Inks.Dark, letters, room.X);
         words.IsTyped = true;
-        if (size.Y > OneLine) (words.Wraps, words.Box) = (true, new(room.X, size.Y - Margin));
+        if (size.Y > OneLine) (words.Wraps, words.Box) = (true, new(room.X, size.Y - 1.5f * Margin));
         return new SceneObject("InputBox", at: at)
         {
             new Collider(size.X, size.Y),
