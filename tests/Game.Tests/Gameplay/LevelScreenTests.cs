@@ -147,24 +147,24 @@ public sealed class LevelScreenTests : WorldTest, ILevelHost
     {
         Start();
         Level.CurrentGrid.UserPerfomedTouchOnCell(Level.CurrentGrid[1, 1]);
-        var slot = TopPanel.GoalUIList[0];
+        var (slot, goal) = (TopPanel.GoalUIList[0], Level.Goals[0]);
         var most = 0;
         for (var i = 0; i < 120; i++)
         {
             Step();
-            most = Math.Max(most, slot.ActiveCollectAnimations);
-            Assert.False(slot.CheckImage.Active && slot.ActiveCollectAnimations > 0);
+            most = Math.Max(most, goal.Flights);
+            Assert.False(slot.CheckImage.Active && goal.Flights > 0);
         }
-        Assert.Equal((3, 0, "1", false), (most, slot.ActiveCollectAnimations, slot.CountText.Words, slot.CheckImage.Active));
+        Assert.Equal((3, 0, "1", false), (most, goal.Flights, slot.CountText.Words, slot.CheckImage.Active));
 
-        slot.IncreaseActiveCollectAnimationtCount();
-        slot.UpdateGoalCount(0, skipCheckAnimation: true);
+        goal.SendFlight();
+        goal.Collect(moreMayCome: true);
         Step(3);
         Assert.False(slot.CheckImage.Active);
-        slot.UpdateGoalCount(0, skipCheckAnimation: false);
+        goal.Collect(moreMayCome: false);
         Step(3);
         Assert.False(slot.CheckImage.Active);
-        slot.PlayGoalCollectHit();
+        goal.EndFlight();
         Step(3);
         Assert.True(slot.CheckImage.Active);
     }

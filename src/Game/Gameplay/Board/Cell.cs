@@ -247,7 +247,7 @@ public sealed class Cell : Component
         HideBubble();
         BubbleLook.Pops.PlaySound();
         ParticlePool.PlayParticle(BubbleLook.Pops.Effect!, _frozenPosition);
-        CurrentGrid.CurrentLevel.DecreaseGoal(ItemType.Bubble, collectCounterIsManagedByCaller: false);
+        CurrentGrid.CurrentLevel.DecreaseGoal(ItemType.Bubble);
     }
 
     /// <summary>What a bubble adds to the score of an item that went in the same frame.</summary>
@@ -297,7 +297,7 @@ public sealed class Cell : Component
         {
             var type = replaced.GetItemType();
             replaced.RemoveSelf();
-            if (level.GetGoalFromItemType(type) != null) level.DecreaseGoal(type, collectCounterIsManagedByCaller: false);
+            if (level.GetGoalFromItemType(type) != null) level.DecreaseGoal(type);
         }
         if (level.Items.CreateItemAtCell(_reservedItemType, this) is not { } item) return;
         CanCastShadowComponent.CastShadowIfPossible(this);

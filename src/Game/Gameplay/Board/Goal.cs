@@ -22,9 +22,30 @@ public sealed class Goal
     /// <summary>What the level file asked for.</summary>
     public int TotalCount { get; }
 
-    public void Decrease(int amount) => Count = Math.Max(0, Count - amount);
+    /// <summary>Icons that fly to it.</summary>
+    public int Flights { get; private set; }
 
-    public void Increase(int amount) => Count += amount;
+    /// <summary>There is more or less to collect. With true, more may still come, so that 0 is not the end.</summary>
+    public event Action<bool>? Changed;
+
+    /// <summary>One has arrived.</summary>
+    public event Action? Collected;
+
+    public void SendFlight() => Flights++;
+    public void EndFlight() => Flights--;
+
+    public void Collect(bool moreMayCome)
+    {
+        Count = Math.Max(0, Count - 1);
+        Changed?.Invoke(moreMayCome);
+        Collected?.Invoke();
+    }
+
+    public void Increase()
+    {
+        Count++;
+        Changed?.Invoke(false);
+    }
 
     public override string ToString() => $"[Goal: Type={Type}, Count={Count}]";
 }

@@ -86,7 +86,7 @@ public sealed partial class HalyardGrid
         group.Score += cell.GetBubbleScoreIfPossible();
         if (group.CanGenerateSpecialItem)
         {
-            CurrentLevel.DecreaseGoal(item.GetItemType(), collectCounterIsManagedByCaller: false);
+            CurrentLevel.DecreaseGoal(item.GetItemType());
             ((SolidColorItem)item).MoveToSpecialItem(group.ClickedCell!);
             cell.CurrentItem = null;
             if (ReferenceEquals(cell, group.ClickedCell)) LeaveSpecialItem(cell, group);
@@ -105,7 +105,7 @@ public sealed partial class HalyardGrid
         if (isWanted && item.CanBeCollectedWithAnimation()) item.StartCollect();
         else if (!CurrentLevel.Collectors.TryCollect(item, cell, hasMerged: false))
         {
-            if (isWanted) CurrentLevel.DecreaseGoal(type, collectCounterIsManagedByCaller: false);
+            if (isWanted) CurrentLevel.DecreaseGoal(type);
             item.StartExplode();
         }
         cell.CurrentItem = null;

@@ -117,7 +117,7 @@ public sealed partial class Level
             yield return Wait.Seconds(delay);
             Lost = false;
             MaximumMovesAllowed += ExtraMoveCountABValue;
-            CurrentTopPanel.ShowMovesLeft(MovesLeft);
+            MovesChanged?.Invoke();
             CurrentLevelBuilder.Hints.EnableHints();
             CurrentLevelBuilder.Boosters.Settings.EnableBottomPanel();
             CurrentTopPanel.Mascot.SetState(DogState.Relive);

@@ -56,6 +56,9 @@ public sealed partial class Level
     public int MovesUserPerformed { get; private set; }
     public int MovesLeft => MaximumMovesAllowed - MovesUserPerformed;
 
+    /// <summary>One is spent, or there are new ones.</summary>
+    public event Action? MovesChanged;
+
     /// <summary>Grows with every move and every booster.</summary>
     public int TurnNo { get; private set; }
 
@@ -76,10 +79,9 @@ public sealed partial class Level
         if (StartTime == 0) StartTime = Time.Running;
         MovesUserPerformed++;
         TurnNo++;
-        CurrentTopPanel.ShowMovesLeft(MovesLeft);
+        MovesChanged?.Invoke();
         if (MovesUserPerformed == MovesOfATry) CurrentLevelBuilder.Host.LevelIsPlayed(this);
         if (LevelWon) return;
-        if (MovesLeft <= HalyardTopPanel.FewMoves) CurrentTopPanel.Mascot.SetState(DogState.PreDie);
         if (MovesLeft == 0) CurrentLevelBuilder.Boosters.Settings.DisableBottomPanel();
     }
 
@@ -139,11 +141,8 @@ public sealed partial class Level
     }
 
     /// <summary>How many more of a kind may be thrown onto the board; -1 when nobody asks for it.</summary>
-    public int CanGenerateCount(ItemType type)
-    {
-        var slot = Goals.FindLastIndex(goal => goal.Type == type);
-        return slot < 0 ? -1 : Goals[slot].Count - CurrentTopPanel.GetActiveCollectAnimationsCount(slot) - ItemCounts[(int)type];
-    }
+    public int CanGenerateCount(ItemType type) =>
+        GetGoalFromItemType(type) is { } goal ? goal.Count - goal.Flights - ItemCounts[(int)type] : -1;
 
     /// <summary>True when all goals are met or will be once what flies has landed.</summary>
     public bool IsGoalsCompleted()
@@ -164,53 +163,35 @@ public sealed partial class Level
     /// <summary>One more to collect: something new of the kind has come onto the board.</summary>
     public void IncreaseGoal(ItemType type)
     {
-        for (var slot = 0; slot < Goals.Count; slot++)
-        {
-            if (Goals[slot].Type != type) continue;
-            Goals[slot].Increase(1);
-            CurrentTopPanel.UpdateGoalCount(slot, Goals[slot].Count, skipCheckAnimation: false);
-            if (type == ItemType.Bubble) _bubblesAddedToGoal++;
-            if (LevelWon || !_lastGoalOnItsWay) continue;
-            // the item on its way no longer wins the level, so play goes on
-            _lastGoalOnItsWay = false;
-            JellyItemManager.Enable();
-        }
+        if (GetGoalFromItemType(type) is not { } goal) return;
+        goal.Increase();
+        if (type == ItemType.Bubble) _bubblesAddedToGoal++;
+        if (LevelWon || !_lastGoalOnItsWay) return;
+        // the item on its way no longer wins the level, so play goes on
+        _lastGoalOnItsWay = false;
+        JellyItemManager.Enable();
     }
 
     /// <summary>An item sets off towards its goal. If it is the last one needed, nothing else may begin.</summary>
     public void PreCheckDecreaseGoal(ItemType type)
     {
-        for (var slot = 0; slot < Goals.Count; slot++)
-        {
-            var onTheirWay = Goals[slot].Type == type ? CurrentTopPanel.GetActiveCollectAnimationsCount(slot) + 1 : 0;
-            if (Goals[slot].Count > onTheirWay) return;
-        }
+        foreach (var goal in Goals)
+            if (goal.Count > (goal.Type == type ? goal.Flights + 1 : 0))
+                return;
         _lastGoalOnItsWay = true;
         JellyItemManager.Disable();
     }
 
     /// <summary>An item has reached its goal.</summary>
-    /// <param name="type">Its kind.</param>
-    /// <param name="collectCounterIsManagedByCaller">True for a flight, which the goal's slot has counted since its start.</param>
-    public void DecreaseGoal(ItemType type, bool collectCounterIsManagedByCaller)
+    public void DecreaseGoal(ItemType type)
     {
-        var allMet = true;
-        for (var slot = 0; slot < Goals.Count; slot++)
+        if (!Cancelled && GetGoalFromItemType(type) is { } goal)
         {
-            var goal = Goals[slot];
-            if (goal.Type == type && !Cancelled)
-            {
-                goal.Decrease(1);
-                StopRefillIfNeeded(type, goal);
-                var moreBubblesMayCome = type == ItemType.Bubble && GetGoalFromItemType(ItemType.Soap) is { Count: > 0 };
-                CurrentTopPanel.UpdateGoalCount(slot, goal.Count, skipCheckAnimation: moreBubblesMayCome);
-                if (!collectCounterIsManagedByCaller) CurrentTopPanel.IncreaseActiveCollectAnimationtCount(slot);
-                CurrentTopPanel.PlayGoalCollectHit(slot);
-                CurrentTopPanel.Mascot.SetState(DogState.TargetChange);
-            }
-            allMet &= goal.Count == 0;
+            // soap may still bring more bubbles
+            goal.Collect(moreMayCome: type == ItemType.Bubble && GetGoalFromItemType(ItemType.Soap) is { Count: > 0 });
+            StopRefillIfNeeded(type, goal);
         }
-        if (allMet && !LevelWon) WinLevel();
+        if (!LevelWon && Goals.TrueForAll(static goal => goal.Count == 0)) WinLevel();
     }
 
     // ---- what may still fall into the board

@@ -11,7 +11,7 @@ public abstract class StockItem(int stock) : LargeItem(stock)
     protected override void LoseLayer(Hit hit)
     {
         TakeOne(hit);
-        CurrentLevel!.DecreaseGoal(GetItemType(), collectCounterIsManagedByCaller: false);
+        CurrentLevel!.DecreaseGoal(GetItemType());
         // whoever else hits it adds the points to a sum
         if (hit.IsByBooster) ScoreManager.RaiseScore(GetScore());
     }
@@ -31,9 +31,9 @@ public abstract class StockItem(int stock) : LargeItem(stock)
         for (; LayerCount > 1; LayerCount--)
         {
             TakeOne(default);
-            CurrentLevel!.DecreaseGoal(GetItemType(), collectCounterIsManagedByCaller: false);
+            CurrentLevel!.DecreaseGoal(GetItemType());
         }
-        CurrentLevel!.DecreaseGoal(GetItemType(), collectCounterIsManagedByCaller: false);
+        CurrentLevel!.DecreaseGoal(GetItemType());
         StartExplode();
     }
 }

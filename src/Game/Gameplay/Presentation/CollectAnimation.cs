@@ -23,7 +23,6 @@ public sealed class CollectAnimation : Component, IGroupFlight
     public Sprite? CollectSpriteRenderer { get; init; }
     public Level CurrentLevel { get; private set; } = null!;
     public ItemType GoalType { get; private set; }
-    public int TopPanelGoalId { get; private set; }
     public Vector3 TargetPosition { get; private set; }
 
     private ICollectStrategy Flight => ItemResourcesManager.GetResources(GoalType)!.Flight;
@@ -53,8 +52,7 @@ public sealed class CollectAnimation : Component, IGroupFlight
         level.StopRefillIfNeeded(goalType);
         FallManager.IncreaseStatAnimation();
 
-        TopPanelGoalId = Math.Max(0, level.Goals.FindIndex(goal => goal.Type == goalType));
-        var slot = level.CurrentTopPanel.GoalUIList[TopPanelGoalId];
+        var slot = level.CurrentTopPanel.GoalUIList[Math.Max(0, level.Goals.FindIndex(goal => goal.Type == goalType))];
         TargetPosition = slot.GoalPosition;
         GoalImageScale = slot.GoalScale;
         if (CollectSpriteRenderer is not null) CollectSpriteRenderer.Picture = picture ?? BoardPictures.Goal(goalType);
@@ -88,7 +86,7 @@ public sealed class CollectAnimation : Component, IGroupFlight
 
     private void Start()
     {
-        CurrentLevel.CurrentTopPanel.IncreaseActiveCollectAnimationtCount(TopPanelGoalId);
+        CurrentLevel.GetGoalFromItemType(GoalType)?.SendFlight();
         Flight.StartAnimation(this);
     }
 
@@ -122,7 +120,8 @@ public sealed class CollectAnimation : Component, IGroupFlight
     /// <summary>What most kinds do when they have arrived: the goal counts them.</summary>
     public void Land()
     {
-        CurrentLevel.DecreaseGoal(GoalType, collectCounterIsManagedByCaller: true);
+        CurrentLevel.GetGoalFromItemType(GoalType)?.EndFlight();
+        CurrentLevel.DecreaseGoal(GoalType);
         DoRecycle();
     }
 

@@ -21,6 +21,6 @@ internal static class WinShowcase
         var level = LevelBuilder.ActiveLevel!;
         foreach (var goal in level.Goals)
             while (goal.Count > 0)
-                level.DecreaseGoal(goal.Type, collectCounterIsManagedByCaller: false);
+                level.DecreaseGoal(goal.Type);
     }
 }

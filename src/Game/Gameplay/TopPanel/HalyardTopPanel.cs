@@ -12,6 +12,7 @@ public sealed class HalyardTopPanel : Component
 
     private const float RowWidth = 4.34f;
 
+    private Level? _level;
     private int _movesShown;
 
     /// <summary>The places of up to four goals, from the left.</summary>
@@ -42,6 +43,9 @@ public sealed class HalyardTopPanel : Component
     /// <summary>Takes over a level that begins.</summary>
     public void SceneReloadedSetups(Level level)
     {
+        if (_level is not null) _level.MovesChanged -= FollowMoves;
+        _level = level;
+        _level.MovesChanged += FollowMoves;
         var goals = level.Goals;
         var pitch = RowWidth / Math.Max(1, goals.Count);
         for (var i = 0; i < GoalUIList.Length; i++)
@@ -51,6 +55,7 @@ public sealed class HalyardTopPanel : Component
             if (i >= goals.Count) continue;
             slot.Object.LocalPosition = slot.Object.LocalPosition with { X = PlaceOf(i + 0.5f) };
             slot.Init(goals[i], goals.Count);
+            goals[i].Collected += () => Mascot.SetState(DogState.TargetChange);
         }
         for (var i = 0; i < GoalLines.Length; i++)
         {
@@ -64,7 +69,13 @@ public sealed class HalyardTopPanel : Component
         float PlaceOf(float goal) => goal * pitch - RowWidth / 2;
     }
 
-    public void ShowMovesLeft(int moves)
+    private void FollowMoves()
+    {
+        ShowMovesLeft(_level!.MovesLeft);
+        if (_level is { MovesLeft: <= FewMoves, LevelWon: false }) Mascot.SetState(DogState.PreDie);
+    }
+
+    private void ShowMovesLeft(int moves)
     {
         MovesLeftText.Words = moves.ToString("N0", CultureInfo.InvariantCulture);
         MovesAlarm.Enabled = moves <= FewMoves;
@@ -86,16 +97,7 @@ public sealed class HalyardTopPanel : Component
 
     private static void Lift(SortingGroup group, bool isTutorial) => group.Layer = isTutorial ? Layers.Tutorial : Layers.UI;
 
-    // ---- for the level and the flights to the goals
+    // ---- for the level
 
     public void UpdateScoreBar(int score) => ScoreBar.Show(score);
-
-    public void UpdateGoalCount(int slot, int count, bool skipCheckAnimation) => GoalUIList[slot].UpdateGoalCount(count, skipCheckAnimation);
-
-    /// <summary>Flights on their way to a goal.</summary>
-    public int GetActiveCollectAnimationsCount(int slot) => GoalUIList[slot].ActiveCollectAnimations;
-
-    public void IncreaseActiveCollectAnimationtCount(int slot) => GoalUIList[slot].IncreaseActiveCollectAnimationtCount();
-
-    public void PlayGoalCollectHit(int slot) => GoalUIList[slot].PlayGoalCollectHit();
 }

@@ -20,6 +20,7 @@ public sealed class TopPanelGoalUI : Component
 
     private bool _played;
     private Tween? _hit;
+    private Goal? _goal;
 
     public required Sprite GoalImage { get; init; }
     public required Text CountText { get; init; }
@@ -31,9 +32,6 @@ public sealed class TopPanelGoalUI : Component
     public required Particles StarParticle { get; init; }
     public required Particles CheckParticle { get; init; }
 
-    /// <summary>Flights on their way here.</summary>
-    public int ActiveCollectAnimations { get; private set; }
-
     /// <summary>Where flights land.</summary>
     public Vector3 GoalPosition => GoalImage.Object.Position;
 
@@ -43,7 +41,14 @@ public sealed class TopPanelGoalUI : Component
     /// <summary>Shows a goal of a level that begins.</summary>
     public void Init(Goal source, int goalCount)
     {
-        ActiveCollectAnimations = 0;
+        if (_goal is not null)
+        {
+            _goal.Changed -= FollowGoal;
+            _goal.Collected -= PlayGoalCollectHit;
+        }
+        _goal = source;
+        _goal.Changed += FollowGoal;
+        _goal.Collected += PlayGoalCollectHit;
         _played = false;
         _hit?.Kill();
         CheckImage.KillTweens();
@@ -67,25 +72,19 @@ public sealed class TopPanelGoalUI : Component
         CheckImage.LocalPosition = new(plan.CheckAt, 0);
     }
 
-    /// <param name="count">What is left.</param>
-    /// <param name="skipCheckAnimation">More may still come, so that 0 is not the end.</param>
-    public void UpdateGoalCount(int count, bool skipCheckAnimation)
+    private void FollowGoal(bool moreMayCome)
     {
-        ShowCount(count);
-        if (skipCheckAnimation || count > 0 || _played) return;
+        ShowCount(_goal!.Count);
+        if (moreMayCome || _goal.Count > 0 || _played) return;
         _played = true;
         CountText.Object.Active = false;
         Run(Check());
     }
 
-    public void IncreaseActiveCollectAnimationtCount() => ActiveCollectAnimations++;
-
-    /// <summary>A flight has landed.</summary>
-    public void PlayGoalCollectHit()
+    private void PlayGoalCollectHit()
     {
-        ActiveCollectAnimations--;
         RingParticle.Play();
-        if (ActiveCollectAnimations < 1) StarParticle.Play();
+        if (_goal!.Flights < 1) StarParticle.Play();
         _hit?.Kill();
         GoalImage.Object.LocalScale = new Vector3(GoalScale);
         _hit = GoalImage.Object.ShakeScale(HitSeconds, 0.2f * GoalScale, vibrato: 10);
@@ -96,7 +95,7 @@ public sealed class TopPanelGoalUI : Component
     /// <summary>The mark waits for the last flight.</summary>
     private IEnumerator<Wait> Check()
     {
-        yield return Wait.While(() => ActiveCollectAnimations > 0);
+        yield return Wait.While(() => _goal!.Flights > 0);
         AudioManager.Play(AudioTag.UiGoalComplete);
         CheckImage.Active = true;
         CheckImage.LocalScale = new Vector3(3);

@@ -19,7 +19,7 @@ public sealed class BillboardItem() : LinkedItem(layers: 1)
         _attempts++;
         if (LayerCount == 0 || !base.TryExplode(hit)) return false;
         LayerCount = 0;
-        CurrentLevel!.DecreaseGoal(ItemType.Billboard, collectCounterIsManagedByCaller: false);
+        CurrentLevel!.DecreaseGoal(ItemType.Billboard);
         React(BillboardLook.GoesDark);
         if (hit.IsByBooster) ScoreManager.RaiseScore(GetScore());
         if (Shape.Values.Any(static piece => piece.LayerCount > 0)) return false;

@@ -59,7 +59,7 @@ public class DiscoBallAndRocketItem(int ownScore = 1250) : ComboItem(ownScore)
     private void Change(Item cube)
     {
         var cell = cube.CurrentCell!;
-        CurrentLevel!.DecreaseGoal(cube.GetItemType(), collectCounterIsManagedByCaller: false);
+        CurrentLevel!.DecreaseGoal(cube.GetItemType());
         if (!CurrentLevel.Collectors.TryCollect(cube, cell, hasMerged: false)) cube.RemoveSelf();
         if (CreateSpecialItem(cell) is not { } item) return;
         item.ShouldRecycleInstantly = false;

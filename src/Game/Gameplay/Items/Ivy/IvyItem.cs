@@ -29,7 +29,7 @@ public sealed class IvyItem : ProtectingItem
     public override bool TryExplode(Hit hit)
     {
         if (CanRaiseScore(hit)) ScoreManager.RaiseScore(GetScore());
-        CurrentLevel!.DecreaseGoal(ItemType.Ivy, collectCounterIsManagedByCaller: false);
+        CurrentLevel!.DecreaseGoal(ItemType.Ivy);
         StartExplode();
         return true;
     }

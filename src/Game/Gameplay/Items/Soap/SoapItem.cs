@@ -41,7 +41,7 @@ public sealed class SoapItem : LayeredItem
             bubbles++;
         }
         if (bubbles > 0) AudioManager.PlayAudioPropsLater(SecondsToLand, new AudioProps(AudioTag.ItemSoap1, Sounds.ItemSoap1));
-        CurrentLevel!.DecreaseGoal(ItemType.Soap, collectCounterIsManagedByCaller: false);
+        CurrentLevel!.DecreaseGoal(ItemType.Soap);
         StartExplode();
     }
 }

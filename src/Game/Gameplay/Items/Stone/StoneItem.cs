@@ -53,7 +53,7 @@ public sealed class StoneItem() : LinkedItem(layers: 5)
 
     private void Burst()
     {
-        CurrentLevel!.DecreaseGoal(ItemType.Stone, collectCounterIsManagedByCaller: false);
+        CurrentLevel!.DecreaseGoal(ItemType.Stone);
         ScoreManager.RaiseScore(GetScore());
         PlayExplodeAudio();
         PlayOnExplodeStartedAnimation();
