@@ -1,5 +1,6 @@
 using Lumo.Engine;
 using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
 
 namespace Lumo.DataCrasher;
 
@@ -21,23 +22,37 @@ public static class BusyPlayer
         ((SteppedClock)world.Device).Pass(TimeSpan.FromMinutes(Chance.Play.Range(0, 200)));
         switch (Chance.Play.Range(0, 4))
         {
-            case 0: Win(); break;
+            case 0: Play(); break;
             case 1: Buy(); break;
             case 2: TakeBonus(); break;
-            default: LifeStatusHelper.Instance.UseLife(); break;
+            default: OpenChest(); break;
         }
         SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(KeyFrame, frame);
         world.Step();
     }
 
-    private static void Win()
+    private static void Play()
     {
-        LevelHelper.Instance.SaveOrUpdateLevel(LevelHelper.Instance.GetHighestLevelUserWon() + 1, Chance.Play.Range(1, 9999), 3);
-        InventoryHelper.Instance.AddItemAmount(InventoryItemType.Stars, 3, syncNow: true);
-        LifeStatusHelper.Instance.IncreaseLife(syncNow: false);
+        if (!LevelTry.IsOpen)
+        {
+            // a win that is not booked yet
+            LevelTry.Recover();
+            LevelTry.Begin();
+            return;
+        }
+        switch (Chance.Play.Range(0, 5))
+        {
+            case 0: LevelTry.Lose(); break;
+            case 1 when InventoryHelper.Instance.SpendItemIfPossible(InventoryItemType.Coins, 50, syncNow: true): LevelTry.Pay(50); break;
+            default: LevelTry.Win(LevelHelper.Instance.GetHighestLevelUserWon() + 1, Chance.Play.Range(1, 9999), 3); break;
+        }
+    }
+
+    private static void OpenChest()
+    {
         if (!ChestHelper.Instance.UserHasLumoChest()) return;
         ChestHelper.Instance.UpdateLevelLumoChestId();
-        foreach (var (item, amount) in ChestHelper.Instance.GetLumoChestRewards()) InventoryHelper.Instance.AddItemAmount(item, amount, syncNow: true);
+        Reward.Give(ChestHelper.Instance.GetLumoChestRewards(), LivesGo.UpToFull);
     }
 
     private static void Buy()

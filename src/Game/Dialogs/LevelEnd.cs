@@ -12,6 +12,8 @@ internal static class LevelEnd
         ? ChampionsLeagueHelper.Instance.StageString
         : Localization.Get(Term.Level, level.LevelNo);
 
+    public static int CountStars(Level level, int score) => Array.FindLastIndex(level.Stars, limit => score >= limit) + 1;
+
     /// <param name="level">The level.</param>
     /// <param name="result">The stars, 0 for a loss, -1 for a player who gave up.</param>
     /// <param name="levelMax">The level that the player has come to.</param>

@@ -25,7 +25,11 @@ public sealed class PlayerLevelHost : ILevelHost
         HalyardSceneManager.Load(Scenes.Scenes.Map);
     }
 
-    public void LevelWon(Level level) => LevelTry.Win(level, ScoreManager.Score + level.MovesLeft * Level.SkipRocketScore);
+    public void LevelWon(Level level)
+    {
+        var score = ScoreManager.Score + level.MovesLeft * Level.SkipRocketScore;
+        LevelTry.Win(level.LevelNo, score, LevelEnd.CountStars(level, score));
+    }
 
     public void LevelIsPlayed(Level level) => TryCount.Increase();
 
@@ -37,7 +41,7 @@ public sealed class PlayerLevelHost : ILevelHost
     {
         // the dialog comes first: it names the stage that was played, not the one that opens now
         WinDialog.Show(level);
-        LevelTry.Book(level, ScoreManager.Score);
+        LevelTry.Book(level.LevelNo, ScoreManager.Score, LevelEnd.CountStars(level, ScoreManager.Score));
     });
 
     /// <param name="level">It is over.</param>

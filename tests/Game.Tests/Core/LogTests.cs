@@ -15,10 +15,15 @@ public sealed class LogTests : SavedGameTest
         var answers = new List<(bool, string?)>();
         LogManager.CompressAsync((done, path) => answers.Add((done, path)));
         Assert.Equal([(false, null)], answers);
-        LogManager.Warning(LogTags.Cell, "{0} {1}", "warm", "up");
+        LogManager.Debug(LogTags.Cell, "{0} {1}", "warm", "up");
         var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++) LogManager.Error(LogTags.Cell, "{0} {1} {2}", "some", "thing", null);
+        for (var i = 0; i < 100; i++) LogManager.Debug(LogTags.Cell, "{0} {1} {2}", "some", "thing", null);
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        // what is wrong is said all the same
+        Assert.Empty(Game.Console);
+        LogManager.Warning(LogTags.Cell, "{0} is {1}", "this", "odd");
+        LogManager.Error(LogTags.Cell, "and this is worse");
+        Assert.Equal(["Warning | Cell:this is odd", "Error | Cell:and this is worse"], Game.Console);
         Assert.Empty(Directory.GetFiles(Game.Folder, "kovo*"));
     });
 

@@ -54,8 +54,10 @@ public class KillTests
 
     private static string Dump()
     {
+        // no two installations have the same name
         var rows = from table in Query("SELECT name FROM sqlite_master WHERE type='table' AND name NOT LIKE 'sqlite_%' ORDER BY name")
                    from row in Query($"SELECT * FROM {table["name"]} ORDER BY id")
+                   where row.Text("pkey") != "KeyDeviceId"
                    select $"{table["name"]} {row}";
         return string.Join('\n', rows);
 

@@ -44,6 +44,7 @@ public class PlayerTests : SavedGameTest
         Game.Play(() =>
         {
             var settings = UserSettings.Instance;
+            settings.CountStart();
             Assert.Equal((1, false, false, true), (settings.PlayCount, settings.IsMusicEnabled(), settings.IsFxEnabled(), settings.IsChatEnabled()));
             settings.SetMusicEnabled(true);
             settings.SetChatEnabled(false);
@@ -52,6 +53,7 @@ public class PlayerTests : SavedGameTest
         Game.Play(() =>
         {
             var settings = UserSettings.Instance;
+            settings.CountStart();
             Assert.Equal((2, true, false, false), (settings.PlayCount, settings.IsMusicEnabled(), settings.IsFxEnabled(), settings.IsChatEnabled()));
             Assert.Equal("zh-Hans", settings.GetLanguage());
         });

@@ -52,7 +52,8 @@ public abstract class Command(MessageTypes type)
 
     internal void Fail(bool mayBeDone)
     {
-        LogManager.Warning(LogTags.Command, "{0} has failed.", GetType().Name);
+        // without a network that is nothing special
+        if (BackendCaller.IsThereConnection) LogManager.Warning(LogTags.Command, "{0} has failed.", GetType().Name);
         End(() => Failed(mayBeDone));
     }
 

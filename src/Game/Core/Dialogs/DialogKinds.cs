@@ -22,7 +22,7 @@ public class DefaultDialog : SimpleDialog
         }
         catch (Exception e)
         {
-            LogManager.Error(LogTags.DialogManager, "Error in closing default dialog: {0}", e.Message);
+            World.Current.Report(e, Object);
         }
     }
 }

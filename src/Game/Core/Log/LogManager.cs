@@ -4,7 +4,7 @@ namespace Lumo.Game.Core;
 
 /// <summary>
 /// The game's log: a file that the player can send along when something is wrong. It is off unless the program is built
-/// with the switch <c>Lumo.Game.Log</c>, and then costs next to nothing.
+/// with the switch <c>Lumo.Game.Log</c>. Then warnings and errors go to the console, and all else costs next to nothing.
 /// </summary>
 public static class LogManager
 {
@@ -14,6 +14,7 @@ public static class LogManager
     private static readonly WorldValue<bool> _enabled = new(static () => AppContext.TryGetSwitch(Switch, out var on) && on);
     private static readonly WorldValue<bool> _logToConsole = new();
     private static readonly WorldValue<ThreadedLogger?> _logger = new();
+    private static readonly WorldValue<string?> _lastSaid = new();
 
     public static bool Enabled
     {
@@ -95,9 +96,21 @@ public static class LogManager
         }
     }
 
+    /// <summary>What goes wrong again and again is said once.</summary>
+    private static void Say(string line)
+    {
+        if (_lastSaid.Value == line) return;
+        _lastSaid.Value = line;
+        World.Current.Log(line);
+    }
+
     private static void Write(LogType type, LogTags tag, string message, ReadOnlySpan<object?> arguments)
     {
-        if (!Enabled) return;
+        if (!Enabled)
+        {
+            if (type != LogType.Log) Say($"{type} | {tag}:{FormatMessage(message, arguments)}");
+            return;
+        }
         Init();
         if (_logger.Value is not { } logger) return;
         if (message.Length > MostCharacters) message = message[..MostCharacters];

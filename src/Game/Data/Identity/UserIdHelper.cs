@@ -6,7 +6,7 @@ namespace Lumo.Game.Data;
 /// <summary>
 /// Who the player is to the backend, to friends and to a team. What is set here lasts after <see cref="WriteToDb"/>.
 /// </summary>
-public sealed class UserIdHelper : IReset
+public sealed class UserIdHelper
 {
     private const string KeyDeviceId = "KeyDeviceId", KeyUserId = "UserId", KeyUserToken = "UserToken";
     private const string KeyOldUserId = "OldUserId", KeyOldUserToken = "OldUserToken";

@@ -27,16 +27,19 @@ public static class ResetManager
     /// <summary>Removes what belongs to the player; what belongs to the device stays.</summary>
     public static void Reset()
     {
-        // the league keeps its final result under the user's id, so it comes before the identity
-        IReset[] inOrder =
+        IReset[] belongings =
         [
             FastPropertiesHelper.Instance, InventoryHelper.Instance, LevelHelper.Instance, ChampionsLeagueHelper.Instance,
-            UserIdHelper.Instance, OnceDataHelper.Instance, ChestHelper.Instance, InboxDAO.Instance,
+            OnceDataHelper.Instance, ChestHelper.Instance, InboxDAO.Instance,
         ];
-        foreach (var helper in inOrder) helper.Reset();
+        foreach (var belonging in belongings) belonging.Reset();
+        ForgetIdentity();
         LevelBuilder.Reset();
         _resetting.Value?.Invoke();
     }
+
+    /// <summary>Comes last: what waits for the player's return is kept under the player's id.</summary>
+    private static void ForgetIdentity() => UserIdHelper.Instance.Reset();
 
     public static void TruncateTables()
     {

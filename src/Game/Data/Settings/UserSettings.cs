@@ -11,16 +11,14 @@ public sealed class UserSettings
 
     private readonly SimpleDbPropertyDao _properties = SimpleDbPropertyDao.Instance;
 
-    private UserSettings()
-    {
-        PlayCount = (int)_properties.FindNumberByKey(KeyCounter) + 1;
-        _properties.UpdateOrCreateValueByKey(KeyCounter, PlayCount);
-    }
+    private UserSettings() { }
 
     public static UserSettings Instance => _instance.Value;
 
     /// <summary>How often the game has started, this time included.</summary>
-    public int PlayCount { get; }
+    public int PlayCount => (int)_properties.FindNumberByKey(KeyCounter);
+
+    public void CountStart() => _properties.UpdateOrCreateValueByKey(KeyCounter, PlayCount + 1);
 
     /// <summary>The player's choice, or else the language of the device.</summary>
     public string GetLanguage() => _properties.FindValueByKey(KeyLang) ?? World.Current.Language.Split('-', '_')[0] switch

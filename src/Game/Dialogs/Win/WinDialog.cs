@@ -50,7 +50,7 @@ public sealed class WinDialog : SimpleDialog
     {
         _level = level;
         var score = ScoreManager.Score;
-        var stars = WonLevel.CountStars(level, score);
+        var stars = LevelEnd.CountStars(level, score);
         Neighbours.Publisher.SendGameOverLog(isWin: true, level.TakenOffers, score);
         TitleLabel.Words = LevelEnd.TitleOf(level);
         _levelEndData = LevelEnd.Report(level, stars, level.HasWonBefore ? LevelHelper.Instance.GetHighestLevelUserWon() + 1 : level.LevelNo);

@@ -43,20 +43,21 @@ public static class LevelTry
     }
 
     /// <summary>All goals are met, and nothing can take the win away any more. Its points still grow while the friends cheer.</summary>
-    /// <param name="level">The level.</param>
+    /// <param name="levelNo">The level.</param>
     /// <param name="score">Those that it has for sure.</param>
-    public static void Win(Level level, int score)
+    /// <param name="stars">Those that this score brings.</param>
+    public static void Win(int levelNo, int score, int stars)
     {
         if (!IsOpen) return;
         LifeStatusHelper.Instance.IncreaseLife(syncNow: false);
-        State = [level.LevelNo, score, WonLevel.CountStars(level, score)];
+        State = [levelNo, score, stars];
     }
 
     /// <summary>The points of a won level are counted: it becomes progress.</summary>
-    public static void Book(Level level, int score)
+    public static void Book(int levelNo, int score, int stars)
     {
         Forget();
-        WonLevel.Book(level.LevelNo, score, WonLevel.CountStars(level, score));
+        WonLevel.Book(levelNo, score, stars);
     }
 
     /// <summary>The moves have run out, or the player has given up.</summary>

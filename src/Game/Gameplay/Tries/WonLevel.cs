@@ -20,8 +20,6 @@ public static class WonLevel
         [19] = (4, [InventoryItemType.Dice]),
     };
 
-    public static int CountStars(Level level, int score) => Array.FindLastIndex(level.Stars, limit => score >= limit) + 1;
-
     public static void Book(int levelNo, int score, int stars)
     {
         TryCount.Reset();

@@ -30,6 +30,7 @@ public sealed class StartSceneController : Component
     protected override void OnWake()
     {
         DatabaseManager.Instance.Init();
+        UserSettings.Instance.CountStart();
         FocusListener.Init();
         Neighbours.Publisher = new DesktopPublisher();
         // without a backend nobody has to be told anything
