@@ -26,6 +26,9 @@ public sealed class LevelReview
         return review.CheckGoals().Concat(review.CheckColors()).Concat(review.CheckColumns()).Concat(review.CheckBubblesAndIvy());
     }
 
+    /// <summary>How many of a kind of goal the board holds from the start.</summary>
+    public static int CountOf(LevelMetaData level, string goal) => new LevelReview(level).SupplyOf(ItemKinds.OfGoal(goal).Type);
+
     /// <summary>The tile of a cell, or all that its group may put there.</summary>
     private IReadOnlyList<TiledEditorId> TilesOf(CellMetaData cell)
     {

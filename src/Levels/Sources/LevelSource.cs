@@ -10,6 +10,7 @@ public sealed class LevelSource
     private readonly string _file;
     private readonly LevelMetaData _level = new();
     private readonly Dictionary<string, string> _shorthands = [];
+    private readonly List<GoalMetaData> _countedGoals = [];
     private int _line;
 
     private LevelSource(string file) => _file = file;
@@ -38,6 +39,7 @@ public sealed class LevelSource
             else ReadLine(words[0], words[1..]);
         }
         if (_level.Height == 0) throw Fault("there is no board");
+        foreach (var goal in _countedGoals) goal.Count = LevelReview.CountOf(_level, goal.Name!);
     }
 
     private void ReadLine(string topic, string[] words)
@@ -48,11 +50,19 @@ public sealed class LevelSource
             case "moves" when words.Length == 1: _level.MoveCount = Number(words[0]); break;
             case "stars" when words.Length == 3: _level.Stars.AddRange(words.Select(Number)); break;
             case "potions": _level.PotionColorData.AddRange(words.Select(Number)); break;
-            case "goal" when words.Length == 2: _level.GoalList.Add(new GoalMetaData { Name = words[0] + "goal", Count = Number(words[1]) }); break;
+            case "goal" when words.Length == 2: ReadGoal(words[0] + "goal", words[1]); break;
             case "let" when words is [var name, "=", var tile]: _shorthands[name] = tile; break;
             case "group" when Array.IndexOf(words, ":") is > 0 and var colon: ReadGroup(words[..colon], words[(colon + 1)..]); break;
             default: throw Fault($"\"{topic} {string.Join(' ', words)}\" is not understood");
         }
+    }
+
+    /// <summary>A number, or "all" that stand on the board.</summary>
+    private void ReadGoal(string name, string count)
+    {
+        var goal = new GoalMetaData { Name = name, Count = count == "all" ? 0 : Number(count) };
+        _level.GoalList.Add(goal);
+        if (count == "all") _countedGoals.Add(goal);
     }
 
     private void ReadGroup(string[] options, string[] choices)

@@ -52,16 +52,26 @@ public sealed class WorkshopTests : IDisposable
         Assert.Equal(3, level.CellList.Select(static cell => cell.TiledObject!.Id).Where(static id => id != 0).Distinct().Count());
     }
 
+    [Fact]
+    public void All_of_a_kind_can_be_the_goal()
+    {
+        var text = Write("yyrrCCbb|bbHCrgyy").Replace("redcube 1", "carrot 3\ngoal bubble all\ngoal crate all");
+        Assert.Equal([3, 0, 3], LevelSource.Read("test", 99, text).GoalList.ConvertAll(static goal => goal.Count));
+    }
+
     public void Dispose() => File.Delete(_file);
 
-    /// <summary>A level of these rows, a letter for each cube.</summary>
+    /// <summary>A level of these rows, with a letter for each cube, hat, fish and crate.</summary>
     private static string Write(string rows) => $"""
         name Test
         moves 20
         stars 1 2 3
         goal redcube 1
         group 1 fills : yellow red blue green
+        let H = MagicHat
+        let F = Fish1
+        let C = crate
         board
-        {string.Join('\n', rows.Split('|').Select(static row => string.Join(' ', row.Select(static word => word switch { 'H' => "MagicHat", 'F' => "Fish1", _ => word.ToString() }))))}
+        {string.Join('\n', rows.Split('|').Select(static row => string.Join(' ', row.ToCharArray())))}
         """;
 }

@@ -18,20 +18,33 @@ internal static partial class TuneCommand
     public static int Run(string[] names)
     {
         foreach (var file in LevelStore.FilesOf(names))
-        {
-            var (level, number) = LevelStore.Open(file);
-            var measurement = Measurement.Of(level, number);
-            var wanted = LevelCurve.Current.WinsOf(number);
-            var moves = Enumerable.Range(FewestMoves, MostMoves - FewestMoves + 1).MinBy(moves => Math.Abs(measurement.WinsWith(moves) - wanted));
-            var stars = StarsOf(measurement, number, moves);
-            var text = File.ReadAllText(file);
-            text = Write(text, MovesLine(), $"moves {moves}");
-            text = Write(text, StarsLine(), $"stars {string.Join(' ', stars)}");
-            File.WriteAllText(file, text);
-            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"{number:0000} {level.Name!.Split('_', 2)[1],-30}{moves,3} moves, won {measurement.WinsWith(moves):0%} of {wanted:0%}{FindTrouble(measurement, wanted, moves)}"));
-        }
+            try
+            {
+                Console.WriteLine(Tune(file));
+            }
+            catch (LevelFault fault)
+            {
+                Console.WriteLine(fault.Message);
+            }
         return 0;
+    }
+
+    private static string Tune(string file)
+    {
+        var text = File.ReadAllText(file);
+        if (!MovesLine().IsMatch(text)) text = BeforeGoals().Replace(text, "moves 20\n", 1);
+        if (!StarsLine().IsMatch(text)) text = BeforeGoals().Replace(text, "stars 1 2 3\n", 1);
+        File.WriteAllText(file, text);
+        var (level, number) = LevelStore.Open(file);
+        if (LevelReview.FindFaults(level).FirstOrDefault() is { } fault) throw new LevelFault(file, fault);
+
+        var measurement = Measurement.Of(level, number);
+        var wanted = LevelCurve.Current.WinsOf(number);
+        var moves = Enumerable.Range(FewestMoves, MostMoves - FewestMoves + 1).MinBy(moves => Math.Abs(measurement.WinsWith(moves) - wanted));
+        text = MovesLine().Replace(text, $"moves {moves}", 1);
+        File.WriteAllText(file, StarsLine().Replace(text, $"stars {string.Join(' ', StarsOf(measurement, number, moves))}", 1));
+        return string.Create(CultureInfo.InvariantCulture,
+            $"{number:0000} {level.Name!.Split('_', 2)[1],-30}{moves,3} moves, won {measurement.WinsWith(moves):0%} of {wanted:0%}{FindTrouble(measurement, wanted, moves)}");
     }
 
     /// <summary>Why the number of moves alone can't make the level what it should be; empty when it can.</summary>
@@ -63,9 +76,6 @@ internal static partial class TuneCommand
         while (score / unit >= 100) unit *= 10;
         return score / unit * unit;
     }
-
-    private static string Write(string text, Regex line, string value) =>
-        line.IsMatch(text) ? line.Replace(text, value, 1) : BeforeGoals().Replace(text, value + "\n", 1);
 
     [GeneratedRegex(@"^moves\b.*$", RegexOptions.Multiline)]
     private static partial Regex MovesLine();
