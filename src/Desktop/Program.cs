@@ -72,7 +72,7 @@ static IReadOnlyDictionary<string, Action> ScenesFor(string? wanted)
 {
     if (wanted == null || GameScenes.All.ContainsKey(wanted)) return GameScenes.All;
     var showcases = Showcases.Find();
-    if (showcases.TryGetValue(wanted, out var build)) return new Dictionary<string, Action>(GameScenes.All) { [wanted] = build };
+    if (showcases.TryGetValue(wanted, out var build)) return new Dictionary<string, Action>(GameScenes.All) { [wanted] = GameScenes.WithSound(build) };
     var names = GameScenes.All.Keys.Concat(showcases.Keys).Order();
     throw new Refusal($"There is no scene \"{wanted}\". There are: {string.Join(", ", names)}", Refusal.Misuse);
 }

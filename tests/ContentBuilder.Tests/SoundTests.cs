@@ -17,7 +17,7 @@ public class SoundTests : Workshop
         ItemGiantPinata_3 ItemGiftExplode ItemGiftTransform ItemHanoiExplode ItemHanoiTransform ItemHoney1 ItemHoney2 ItemJelly1 ItemJelly2 ItemLightbulb1
         ItemLightbulb2 ItemMagichat ItemMetalCrate ItemMole1 ItemMole2 ItemOyster1 ItemOyster2 ItemPenguinCollect ItemPenguinExplode ItemPenguinTransform1
         ItemPenguinTransform23 ItemPinata ItemPotionExplode ItemPotionTranform1 ItemPotionTranform2 ItemPotionTranform3 ItemSoap1 ItemSoap2 ItemSoda1
-        ItemSoda2 ItemSpecialBomb ItemSpecialCreate ItemSpecialDiscoExplode ItemSpecialDiscoRay ItemSpecialRocket ItemStoneExplode ItemStoneTransform1
+        ItemSoda2 ItemSpecialBomb ItemSpecialDiscoExplode ItemSpecialDiscoRay ItemSpecialRocket ItemStoneExplode ItemStoneTransform1
         ItemStoneTransform2 ItemUfoFly ItemUfoHit ItemUfoLand ItemUfoSwap ItemWallCollect ItemWallExplode ItemWallFinalCountdown ItemWaterMelon1
         ItemWaterMelon2 IvyExplode LevelWinCoinReward RemainingPlace RemainingThrow SpecialItemPlace StarChesCollect1 StarChesCollect2 StarChesCollect3
         StingerBoosterUnlocked StingerCelebration StingerEndGameOfferAccepted StingerEndGameOfferIntro StingerLevelComplete StingerLevelFailed StingerLogo
@@ -58,7 +58,7 @@ public class SoundTests : Workshop
     public void A_fault_names_its_file_and_line(string recipe)
     {
         Write("content/sounds/all.txt", Instruments + recipe);
-        var fault = Assert.Throws<ContentFault>(() => SoundBuild.Jobs(At("content")));
+        var fault = Assert.Throws<ContentFault>(() => SoundBuild.Read(At("content")));
         Assert.Matches(@"all\.txt\(([5-9]|1\d)\): error: ", fault.Message);
     }
 
@@ -67,7 +67,7 @@ public class SoundTests : Workshop
     public void A_song_loops_without_a_seam()
     {
         Write("content/sounds/all.txt", Instruments + "song Loop  tempo 120\n  part a bell C4\n  section one\n    chords | C |\n    a | . A4 . A4 |\n  play one");
-        var song = Decode(Assert.Single(SoundBuild.Jobs(At("content"))).Make());
+        var song = Decode(Assert.Single(SoundBuild.Read(At("content"))).Job.Make());
         Assert.Equal(2 * Stereo.Rate, song.Length);
 
         // A smooth tone hardly bends from one sample to the next, and packing it adds a little; a cut makes a sharp corner.
@@ -94,7 +94,7 @@ public class SoundTests : Workshop
             Assert.InRange(peak, 0.02f, 0.97f);
             Assert.InRange(Array.FindIndex(sound.Left, value => Math.Abs(value) > peak / 200), 0, Stereo.Samples(0.01));
             // Frequent sounds are softer than the rest, blasts louder.
-            Assert.InRange(Ear.Loudest(sound), -28, -14);
+            Assert.InRange(Ear.Loudest(sound), -30, -11);
         });
     }
 

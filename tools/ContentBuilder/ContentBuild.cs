@@ -23,17 +23,17 @@ public sealed class ContentBuild(string content, string artifacts, ResultCache c
         if (output.IsWhole && CodeNames.All(name => File.Exists(CodePath(name))) && File.Exists(inputsPath) && File.ReadAllText(inputsPath) == inputs) return [];
 
         var art = ArtBuild.Plan(Path.Combine(content, "art"), cache);
-        var sounds = SoundBuild.Jobs(content);
+        var sounds = SoundBuild.Read(content);
         var texts = TextTable.Read(Path.Combine(content, "texts"));
         var words = WordLists.Jobs(Path.Combine(content, "texts"));
         var effects = new EffectFiles(Path.Combine(content, "effects"));
         var tables = TableBuild.Jobs(Path.Combine(content, "tables"));
         var levels = LevelBuild.Jobs(Path.Combine(content, "levels"));
-        Job[] jobs = [.. art.Jobs.Concat(sounds).Select(Keep), texts.Job, .. words, .. tables, .. levels, .. effects.Jobs];
+        Job[] jobs = [.. art.Jobs.Concat(sounds.Select(static recipe => recipe.Job)).Select(Keep), texts.Job, .. words, .. tables, .. levels, .. effects.Jobs];
         File.Delete(inputsPath);
         var made = output.Make(jobs);
         WriteCode("Art", ArtCode.Write(art.Pictures));
-        WriteCode("Sounds", SoundCode.Write(output.Folder, sounds.Select(job => job.Output)));
+        WriteCode("Sounds", SoundCode.Write(output.Folder, sounds));
         WriteCode("Term", texts.Code);
         WriteCode("Effects", effects.Code);
         OutputFolder.Replace(inputsPath, Encoding.UTF8.GetBytes(inputs));

@@ -10,13 +10,14 @@ namespace Lumo.Listener;
 /// <summary>A player who starts the game for the first time, plays some levels and looks at all that comes between them.</summary>
 internal sealed class Session : IDisposable
 {
-    private const int FramesToThink = World.StepsPerSecond, MostFrames = 400 * World.StepsPerSecond;
+    private const int FramesToThink = World.StepsPerSecond, FramesToRead = 3 * World.StepsPerSecond, MostFrames = 400 * World.StepsPerSecond;
 
     private readonly Bot _bot = new(1);
     private readonly World.Binding _binding;
     private readonly Finger _finger;
     private Level? _level;
-    private int _played, _patience = MostFrames, _thinking;
+    private string _place = "";
+    private int _played, _patience = MostFrames, _thinking, _tries;
 
     public Session(ulong seed)
     {
@@ -44,6 +45,7 @@ internal sealed class Session : IDisposable
             if (--_patience == 0) throw new InvalidOperationException($"The game doesn't go on: {Place}.");
             World.Step();
             Follow();
+            if (Place != _place) (_place, _thinking) = (Place, DialogManager.Instance.AreThereActiveDialogs ? FramesToRead : FramesToThink);
             if (--_thinking < 0 && Act()) _thinking = FramesToThink;
         }
     }
@@ -62,9 +64,18 @@ internal sealed class Session : IDisposable
         _patience = MostFrames;
     }
 
+    /// <summary>A lesson on the map wants its button pressed, or the one display tapped that it leaves in the light.</summary>
+    private void TryDisplays()
+    {
+        _finger.PressOn();
+        var displays = MapManager.Instance!.Page.Object.CollectBelow<MapDisplay>();
+        _finger.Tap(displays[_tries++ % displays.Count].Object.Position);
+    }
+
     private bool Act()
     {
-        if (DialogManager.Instance.AreThereActiveDialogs || _level == null && World.Objects.Find<MapTutorial>() != null) _finger.PressOn();
+        if (DialogManager.Instance.AreThereActiveDialogs) _finger.PressOn();
+        else if (_level == null && World.Objects.Find<MapTutorial>() != null) TryDisplays();
         else if (IsOnMap) _finger.TapLevelButton();
         else if (!HalyardSceneManager.IsInLoading && _level is { Busy: 0, LevelWon: false, Lost: false } && TapListener.Instance is { IsOpen: true } && _bot.Choose(_level) is { } cell)
             _finger.Tap(cell.Object.Position);

@@ -6,16 +6,23 @@ namespace Lumo.Engine;
 /// </summary>
 public sealed class AudioSource : Component
 {
+    /// <summary>In seconds. A clip that leads into another has died away by its end, so the other comes in a little earlier.</summary>
+    private const float Overlap = 0.25f;
+
     private readonly List<Voice> _singles = [];
-    private Voice? _main;
+    private Voice? _main, _next;
     private float _volume = 1;
 
     /// <summary>What <see cref="Play"/> starts.</summary>
     public Sound? Clip { get; set; }
 
+    /// <summary>What follows the clip, if anything does, in time to the sample.</summary>
+    public Sound? Next { get; set; }
+
+    /// <summary>Repeats what comes last.</summary>
     public bool Loop { get; set; }
 
-    /// <summary>Of the clip; single sounds have their own on top of it.</summary>
+    /// <summary>Of the clip and what follows it; single sounds have their own on top of it.</summary>
     public float Volume
     {
         get => _volume;
@@ -23,22 +30,38 @@ public sealed class AudioSource : Component
         {
             _volume = value;
             if (_main != null) _main.Volume = value;
+            if (_next != null) _next.Volume = value;
         }
     }
 
-    /// <summary>True while the clip plays.</summary>
-    public bool IsPlaying => _main is { IsOver: false };
+    public bool Paused
+    {
+        get => _main is { Paused: true };
+        set
+        {
+            if (_main != null) _main.Paused = value;
+            if (_next != null) _next.Paused = value;
+        }
+    }
 
-    public void Play()
+    /// <summary>True while the clip plays, or what follows it.</summary>
+    public bool IsPlaying => _main is { IsOver: false } || _next is { IsOver: false };
+
+    /// <param name="delay">Seconds until it begins.</param>
+    public void Play(float delay = 0)
     {
         Stop();
-        if (Clip != null && Working) _main = World.Current.Voices.Start(Clip, _volume, Loop);
+        if (Clip == null || !Working) return;
+        var voices = World.Current.Voices;
+        _main = voices.Start(Clip, _volume, Loop && Next == null, delay);
+        if (Next != null) _next = voices.Start(Next, _volume, Loop, delay + Math.Max(0, Clip.Seconds - Overlap));
     }
 
     public void Stop()
     {
         _main?.Stop();
-        _main = null;
+        _next?.Stop();
+        _main = _next = null;
     }
 
     /// <param name="pitch">Factor of the sound's frequency.</param>

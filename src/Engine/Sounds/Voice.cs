@@ -29,8 +29,8 @@ public sealed class Voice
     public bool Paused { get; set; }
     public bool Stopped { get; private set; }
 
-    /// <summary>Seconds that have been played.</summary>
-    internal double Heard { get; set; }
+    /// <summary>Seconds that have been played, below 0 until it begins.</summary>
+    public double Heard { get; internal set; }
 
     internal bool IsOver => Stopped || !Loop && Heard * Pitch >= Sound.Seconds;
 

@@ -18,11 +18,17 @@ public class AudioTests : WorldTest
             "StingerEndGameOfferAccepted" => new Sound(name, name, 2),
             _ when name.StartsWith("ClassicExplode") && name[^1] > '4' => null,
             _ when name.StartsWith("Musics/") => new Sound(name, name, 60),
+            "StingerLevelComplete" => new Sound(name, name, 3),
+            "StingerLevelCompleteLoop" => new Sound(name, name, 20),
+            "StingerEndGameOfferAcceptedLoop" or "StingerLogoLoop" => null,
+            "ItemSpecialBomb" => new Sound(name, name, 2, 3, Loud: 1),
             _ => new Sound(name, name, 0.1f),
         }));
     }
 
-    private string[] Playing => [.. World.Voices.Playing.ToArray().Select(voice => voice.Sound.Name)];
+    private Voice[] Voices => [.. World.Voices.Playing.ToArray().Where(static voice => voice.Heard >= 0)];
+
+    private string[] Playing => [.. Voices.Select(static voice => voice.Sound.Name)];
 
     private string[] Effects => [.. Playing.Where(static name => !name.StartsWith("Musics/"))];
 
@@ -68,6 +74,98 @@ public class AudioTests : WorldTest
         AudioManager.Play(AudioTag.ClassicExplode);
         Step();
         Assert.Single(Effects);
+
+        // they are heard over the tail of a blast
+        AudioManager.Play(AudioTag.ItemSpecialBomb);
+        Seconds(0.9);
+        AudioManager.Play(AudioTag.ClassicExplode);
+        Step();
+        Assert.Equal(["ItemSpecialBomb"], Effects);
+        Seconds(0.2);
+        AudioManager.Play(AudioTag.ClassicExplode);
+        Step();
+        Assert.Equal(2, Effects.Length);
+    }
+
+    [Fact]
+    public void Quick_rows_climb_and_a_pause_begins_them_anew()
+    {
+        Assert.Equal([0, 2, 4, 7, 9, 12], Row(6, 0.1));
+        Seconds(1);
+        Assert.Equal([0, 0, 0], Row(3, 0.5));
+        Seconds(1);
+        Assert.Equal([24, 21, 24, 21], Row(14, 0.05)[^4..]);
+
+        int[] Row(int count, double seconds) => [.. Enumerable.Range(0, count).Select(_ =>
+        {
+            AudioManager.Play(AudioTag.ItemSpecialDiscoRay, PlayMode.Multiple);
+            Step();
+            var pitch = Voices[^1].Pitch;
+            Seconds(seconds);
+            return (int)MathF.Round(12 * MathF.Log2(pitch));
+        })];
+    }
+
+    /// <summary>Four at full loudness would be four times as much as one, and the loudest would no longer stand out.</summary>
+    [Fact]
+    public void Sounds_that_start_together_share_their_loudness()
+    {
+        AudioManager.Play(AudioTag.UiClick);
+        Step();
+        Assert.Equal(1, Voices[^1].Volume);
+        Seconds(1);
+        foreach (var tag in (AudioTag[])[AudioTag.UiClick, AudioTag.UiClose, AudioTag.UiLifeFill, AudioTag.UiGoalComplete]) AudioManager.Play(tag);
+        Step();
+        Assert.All(Voices[^4..], static voice => Assert.InRange(voice.Volume, 0.5f, 0.65f));
+        Seconds(1);
+        AudioManager.Play(AudioTag.ItemSpecialBomb);
+        AudioManager.Play(AudioTag.UiClose);
+        Step();
+        Assert.All(Voices[^2..], static voice => Assert.InRange(voice.Volume, 0.8f, 0.9f));
+    }
+
+    /// <summary>The stars are counted, and the map comes up: music goes on all the time.</summary>
+    [Fact]
+    public void A_phrase_leads_into_quiet_music_until_the_next_song()
+    {
+        AudioManager.PlayStinger(Stingers.StingerLevelComplete);
+        Seconds(2.5);
+        Assert.Equal(["StingerLevelComplete"], Playing);
+        Seconds(30);
+        Assert.Equal(["StingerLevelCompleteLoop"], Playing);
+        AudioManager.StopSong();
+        Seconds(3);
+        Assert.Equal(["StingerLevelCompleteLoop"], Playing);
+        AudioManager.PlaySong();
+        Seconds(0.5);
+        Assert.Equal(["Musics/map1"], Playing);
+        AudioManager.StopSong();
+        Seconds(3);
+        Assert.Empty(Playing);
+
+        UserSettings.Instance.SetMusicEnabled(false);
+        AudioManager.PlayStinger(Stingers.StingerLevelComplete);
+        Seconds(2.5);
+        Assert.Equal(["StingerLevelComplete"], Playing);
+        Seconds(1);
+        Assert.Empty(Playing);
+    }
+
+    [Fact]
+    public void A_channel_that_rests_goes_on_where_it_was()
+    {
+        var channel = new USoundChannel();
+        channel.Object.Enter();
+        channel.Play(new Sound("Phrase", "", 1), null);
+        Seconds(0.5);
+        channel.Pause();
+        Seconds(5);
+        Assert.Equal((USoundChannelMode.Paused, true), (channel.Mode, channel.IsPlaying));
+        channel.Resume();
+        Seconds(0.4);
+        Assert.Equal(USoundChannelMode.Playing, channel.Mode);
+        Seconds(0.2);
+        Assert.Equal(USoundChannelMode.Idle, channel.Mode);
     }
 
     [Fact]
@@ -112,7 +210,7 @@ public class AudioTests : WorldTest
     {
         var library = new AudioLibrary(Sounds.ByName.GetValueOrDefault);
         // the others have several sounds, which the code names one by one
-        var tags = Enum.GetValues<AudioTag>().Except([AudioTag.None, AudioTag.ItemBalloon, AudioTag.ItemBubble, AudioTag.ItemPotionTranform]);
+        var tags = Enum.GetValues<AudioTag>().Except([AudioTag.None, AudioTag.ItemBalloon, AudioTag.ItemBubble, AudioTag.ItemPotionTranform, AudioTag.ItemSpecialCreate]);
         Assert.All(tags, tag => Assert.NotNull(library.Next(tag)));
         Assert.All(Enum.GetValues<Stingers>(), stinger => Assert.NotNull(library.Stinger(stinger)));
         Assert.NotNull(library.Song("map1"));

@@ -1,29 +1,27 @@
 using System.Globalization;
+using Lumo.ContentBuilder.Sounds;
 
 namespace Lumo.ContentBuilder;
 
 /// <summary>Writes the C# file that names every sound and song and knows how long it plays.</summary>
 public static class SoundCode
 {
-    private const string Folder = "sounds/";
-
     /// <param name="contentFolder">The finished content, for the sounds' lengths.</param>
-    /// <param name="files">Paths of the sounds below it.</param>
-    public static string Write(string contentFolder, IEnumerable<string> files)
+    public static string Write(string contentFolder, IEnumerable<Recipe> recipes)
     {
-        var sounds = files.Order(StringComparer.Ordinal).Select(file =>
-        {
-            var name = Path.ChangeExtension(file[Folder.Length..], null);
-            return (File: file, Name: name, Member: string.Join('.', name.Split('/').Select(PictureSource.PascalCase)));
-        }).ToList();
+        var sounds = recipes.OrderBy(static recipe => recipe.Output, StringComparer.Ordinal)
+            .Select(static recipe => (Recipe: recipe, recipe.Name, Member: string.Join('.', recipe.Name.Split('/').Select(PictureSource.PascalCase)))).ToList();
 
         var code = GeneratedCode.Begin("Sounds", "Every sound and song made from content/sounds.");
         foreach (var folder in sounds.GroupBy(sound => Path.GetDirectoryName(sound.Member.Replace('.', '/'))!))
         {
             var indent = folder.Key == "" ? "    " : "        ";
             if (folder.Key != "") code.Append($"    public static class {folder.Key}\n    {{\n");
-            foreach (var (file, name, member) in folder)
-                code.Append(CultureInfo.InvariantCulture, $"{indent}public static readonly Sound {member.Split('.')[^1]} = new(\"{name}\", \"{file}\", {MathF.Round(OggFileLength.Seconds(Path.Combine(contentFolder, file)), 3)}f);\n");
+            foreach (var (recipe, name, member) in folder)
+            {
+                var seconds = MathF.Round(OggFileLength.Seconds(Path.Combine(contentFolder, recipe.Output)), 3);
+                code.Append(CultureInfo.InvariantCulture, $"{indent}public static readonly Sound {member.Split('.')[^1]} = new(\"{name}\", \"{recipe.Output}\", {seconds}f, {recipe.Finish.Level}f, {recipe.Finish.Covers}f);\n");
+            }
             code.Append(folder.Key == "" ? "\n" : "    }\n\n");
         }
         return code.AppendByName("Sound", sounds.Select(sound => (sound.Name, sound.Member))).Append("}\n").ToString();

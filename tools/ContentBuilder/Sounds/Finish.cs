@@ -5,9 +5,10 @@ namespace Lumo.ContentBuilder.Sounds;
 /// <param name="Length">Seconds after which the sound has to be over.</param>
 /// <param name="Room">Share of the room's answer.</param>
 /// <param name="Echo">Seconds that the room's answer takes to die away.</param>
-public sealed record Finish(double Level, double Length, double Room, double Echo)
+/// <param name="Covers">Seconds after which the sound only dies away, so that the game lets small sounds be heard over it; 0 for none.</param>
+public sealed record Finish(double Level, double Length, double Room, double Echo, double Covers)
 {
-    private const double EffectLoudness = -18, SongLoudness = -25;
+    private const double EffectLoudness = -19.5, SongLoudness = -25;
 
     /// <summary>Below this share of its peak a sound is over.</summary>
     private const float Inaudible = 0.0015f;
@@ -18,7 +19,7 @@ public sealed record Finish(double Level, double Length, double Room, double Ech
     private const float Knee = 0.5f, Ceiling = 0.8f;
 
     public static Finish Read(RecipeLine head, double length) => new(
-        head.Setting("level", 0), head.Positive("length", length), head.Setting("room", 0.2), head.Positive("echo", 0.7));
+        head.Setting("level", 0), head.Positive("length", length), head.Setting("room", 0.2), head.Positive("echo", 0.7), head.Setting("covers", 0));
 
     public Stereo Apply(Stereo mix, Stereo toRoom, bool loops)
     {

@@ -15,9 +15,15 @@ public abstract class Recipe
     public string Name { get; }
     public string Text { get; }
 
+    /// <summary>Path of the finished sound below the game's content.</summary>
+    public string Output => $"sounds/{Name}.ogg";
+
+    public Job Job => new(Output, Fingerprint, () => OggFile.Write(Render()));
+
+    public abstract Finish Finish { get; }
     public abstract IEnumerable<Instrument> Instruments { get; }
 
-    public string Fingerprint => string.Join('\n', Instruments.Select(instrument => instrument.Text).Distinct().Prepend(Text).Prepend($"{Version}"));
+    private string Fingerprint => string.Join('\n', Instruments.Select(instrument => instrument.Text).Distinct().Prepend(Text).Prepend($"{Version}"));
 
     public abstract Stereo Render();
 }

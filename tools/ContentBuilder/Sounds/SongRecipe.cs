@@ -11,7 +11,6 @@ public sealed class SongRecipe : Recipe
     private readonly List<Part> _parts = [];
     private readonly List<Section.Strike> _strikes = [];
     private readonly List<Passage> _passages = [];
-    private readonly Finish _finish;
     private readonly double _bar, _swing;
     private readonly bool _loops;
 
@@ -21,7 +20,7 @@ public sealed class SongRecipe : Recipe
         Metre = Metre.Read(block.Head);
         _bar = Metre.Beats * 60 / block.Head.Positive("tempo", 100);
         _swing = block.Head.Setting("swing", 0.5);
-        _finish = Finish.Read(block.Head, Longest);
+        Finish = Finish.Read(block.Head, Longest);
         block.Head.End();
 
         var sections = new Dictionary<string, Section>();
@@ -62,12 +61,13 @@ public sealed class SongRecipe : Recipe
     public IReadOnlyList<Section.Strike> Strikes => _strikes;
     public IReadOnlyList<Passage> Passages => _passages;
 
+    public override Finish Finish { get; }
     public override IEnumerable<Instrument> Instruments => _parts.Select(part => part.Instrument);
 
     public override Stereo Render()
     {
         var length = Stereo.Samples(Length);
-        Stereo mix = new(Math.Min(length + Stereo.Samples(Ring), Stereo.Samples(_finish.Length))), toRoom = new(mix.Length);
+        Stereo mix = new(Math.Min(length + Stereo.Samples(Ring), Stereo.Samples(Finish.Length))), toRoom = new(mix.Length);
         foreach (var part in _parts)
         {
             var played = Perform(part, mix.Length);
@@ -75,8 +75,8 @@ public sealed class SongRecipe : Recipe
             toRoom.Add(played, part.Gain * part.Room);
         }
         return _loops
-            ? _finish.Apply(mix.Wrap(length), toRoom.Wrap(length), loops: true)
-            : _finish.Apply(mix, toRoom, loops: false);
+            ? Finish.Apply(mix.Wrap(length), toRoom.Wrap(length), loops: true)
+            : Finish.Apply(mix, toRoom, loops: false);
     }
 
     /// <summary>One part alone, as if its gain were 1.</summary>

@@ -3,14 +3,10 @@ namespace Lumo.ContentBuilder.Sounds;
 /// <summary>Makes every sound and song of the game from the text files in content/sounds.</summary>
 public static class SoundBuild
 {
-    public static IReadOnlyList<Job> Jobs(string contentFolder) =>
-        [.. Read(Path.Combine(contentFolder, "sounds")).Select(recipe =>
-            new Job($"sounds/{recipe.Name}.ogg", recipe.Fingerprint, () => OggFile.Write(recipe.Render())))];
-
-    /// <summary>Reads all recipes below a folder. Every file may use the instruments of every other.</summary>
-    public static IReadOnlyList<Recipe> Read(string folder)
+    /// <summary>Reads all recipes. Every file may use the instruments of every other.</summary>
+    public static IReadOnlyList<Recipe> Read(string contentFolder)
     {
-        var blocks = Directory.EnumerateFiles(folder, "*.txt", SearchOption.AllDirectories)
+        var blocks = Directory.EnumerateFiles(Path.Combine(contentFolder, "sounds"), "*.txt", SearchOption.AllDirectories)
             .Order(StringComparer.Ordinal)
             .SelectMany(file => Block.Read(file, File.ReadLines(file)))
             .ToLookup(block => block.Kind);

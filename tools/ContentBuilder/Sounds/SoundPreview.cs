@@ -5,8 +5,7 @@ public static class SoundPreview
 {
     public static void Write(string contentFolder, string outFolder, IReadOnlyCollection<string> names)
     {
-        var jobs = SoundBuild.Jobs(contentFolder)
-            .Where(job => names.Count == 0 || names.Contains(Path.ChangeExtension(job.Output["sounds/".Length..], null)));
-        SideBySide.Run(jobs, job => OutputFolder.Replace(Path.Combine(outFolder, job.Output), job.Make()));
+        var wanted = SoundBuild.Read(contentFolder).Where(recipe => names.Count == 0 || names.Contains(recipe.Name));
+        SideBySide.Run(wanted.Select(static recipe => recipe.Job), job => OutputFolder.Replace(Path.Combine(outFolder, job.Output), job.Make()));
     }
 }

@@ -22,5 +22,8 @@ public sealed class AudioLibrary(Func<string, Sound?> find)
 
     public Sound? Stinger(Stingers stinger) => find(stinger.ToString());
 
+    /// <summary>The quiet music that a phrase leads into, if it has any.</summary>
+    public Sound? After(Stingers stinger) => find(stinger + "Loop");
+
     public Sound? Song(string name) => find("Musics/" + name);
 }

@@ -4,32 +4,35 @@ using Lumo.Game.Scenes;
 namespace Lumo.Game.Core.Audio;
 
 /// <summary>
-/// Plays effects by their tag, and one song. Effects are gathered and start together at the end of the frame; the
-/// burst of plain cubes keeps quiet while a greater sound is to be heard. Short phrases can interrupt the song.
+/// Plays effects by their tag, and music. Effects are gathered and start together at the end of the frame; the burst of
+/// plain cubes keeps quiet while a greater sound is loud. Short phrases can interrupt the song.
 /// </summary>
 public sealed class AudioManager : Component, ILateUpdated
 {
-    /// <summary>Seconds in which a song fades, and in which it makes room for a phrase.</summary>
-    private const float SongFade = 0.4f, FastFade = 0.24f;
+    /// <summary>Seconds in which a song fades for another one, in which it makes room for a phrase, and in which it is left behind with its scene.</summary>
+    private const float SongFade = 0.4f, FastFade = 0.24f, LongFade = 2.6f;
+
+    /// <summary>With a half, sounds together would be exactly as loud as the loudest of them. More things are a little louder.</summary>
+    private const float Sharing = 0.4f;
 
     private static readonly WorldValue<AudioManager?> _audioManager = new();
     private static readonly IReadOnlyList<string> GameplaySongs = ["gameplay2_wolf", "gameplay1", "gameplay3_mus"];
     private const string MapSong = "map1";
 
-    private readonly AudioSource _music;
+    private readonly USoundChannel[] _channels;
     private readonly AudioSource _effects;
-    private readonly Dictionary<AudioTag, (float Time, int Frame)> _lastPlays = [];
-    private readonly List<(Sound Clip, AudioSource? Source, AudioTag Tag, float Volume)> _queue = [];
+    private readonly Dictionary<AudioTag, (float Time, int Frame, int Climbed)> _lastPlays = [];
+    private readonly List<(Sound Clip, AudioSource? Source, AudioTag Tag, float Volume, float Pitch)> _queue = [];
     private readonly AudioLibrary _library;
-    private Task? _afterStinger;
-    private Tween? _fade;
+    private int _turn;
+    private bool _phraseLasts;
     private float _muteUntil;
     private int _songCounter = -1;
     private bool _fxEnabled = UserSettings.Instance.IsFxEnabled(), _musicEnabled = UserSettings.Instance.IsMusicEnabled();
 
-    private AudioManager(AudioSource music, AudioSource effects, AudioLibrary library)
+    private AudioManager(USoundChannel[] channels, AudioSource effects, AudioLibrary library)
     {
-        _music = music;
+        _channels = channels;
         _effects = effects;
         _library = library;
     }
@@ -66,9 +69,10 @@ public sealed class AudioManager : Component, ILateUpdated
     public static AudioManager Create(AudioLibrary library)
     {
         if (Instance is { } old) old.Object.Destroy();
-        AudioSource music = new() { Loop = true }, effects = new();
-        var manager = new AudioManager(music, effects, library);
-        var made = new SceneObject("AudioManager") { manager, new SceneObject("Music") { music }, new SceneObject("Effects") { effects } };
+        USoundChannel[] channels = [new(), new()];
+        var effects = new AudioSource();
+        var manager = new AudioManager(channels, effects, library);
+        var made = new SceneObject("AudioManager") { manager, new SceneObject("Effects") { effects }, channels[0].Object, channels[1].Object };
         made.Enter().KeepAcrossScenes();
         PlaySong();
         return manager;
@@ -113,9 +117,9 @@ public sealed class AudioManager : Component, ILateUpdated
     public void LateUpdate()
     {
         if (_queue.Count == 0) return;
-        foreach (var (clip, source, tag, volume) in _queue)
-            if (tag != AudioTag.ClassicExplode || _muteUntil < Time.Seconds)
-                (source ?? _effects).PlayOnce(clip, volume);
+        if (_muteUntil >= Time.Seconds) FilterQueue(AudioTag.ClassicExplode);
+        var share = Share();
+        foreach (var (clip, source, _, volume, pitch) in _queue) (source ?? _effects).PlayOnce(clip, volume * share, pitch);
         _queue.Clear();
     }
 
@@ -127,12 +131,28 @@ public sealed class AudioManager : Component, ILateUpdated
         clip ??= _library.Next(tag);
         if (clip == null) return;
         if (mode == PlayMode.Single && known && clip.Seconds > Time.Seconds - last.Time) return;
-        _lastPlays[tag] = (Time.Seconds, Time.Frame);
-        if (IsBlocking(tag)) _muteUntil = Time.Seconds + clip.Seconds;
-        _queue.Add((clip, source, tag, volume));
+        var climbed = known && Time.Seconds - last.Time < Scale.LongestPause ? last.Climbed + 1 : 0;
+        _lastPlays[tag] = (Time.Seconds, Time.Frame, climbed);
+        if (IsBlocking(tag)) _muteUntil = Time.Seconds + clip.Covers;
+        _queue.Add((clip, source, tag, climbed > 0 ? volume * Scale.Followers : volume, Scale.PitchAt(tag, climbed)));
     }
 
-    // ---- the song
+    /// <summary>The volume that keeps sounds that start together about as loud as the loudest of them alone.</summary>
+    private float Share()
+    {
+        float loudest = 0, all = 0;
+        foreach (var (clip, _, _, volume, _) in _queue)
+        {
+            var energy = volume * volume * MathF.Pow(10, clip.Level / 10);
+            loudest = MathF.Max(loudest, energy);
+            all += energy;
+        }
+        return all > 0 ? MathF.Pow(loudest / all, Sharing) : 1;
+    }
+
+    // ---- music
+
+    private USoundChannel Channel => _channels[_turn];
 
     /// <summary>Turns to the next of the songs that levels are played to.</summary>
     public static void IncreaseSongCounter()
@@ -143,58 +163,33 @@ public sealed class AudioManager : Component, ILateUpdated
     /// <summary>Starts the song of the current scene from its beginning.</summary>
     public static void PlaySong()
     {
-        KillStingerWaiter();
-        if (Instance is not { } manager) return;
-        if (!manager._musicEnabled) StopSong();
-        else if (HalyardSceneManager.CurrentScene == Scenes.Scenes.Map) PlaySongWithName(MapSong);
-        else if (HalyardSceneManager.CurrentScene == Scenes.Scenes.GamePlay)
-            PlaySongWithName(GameplaySongs[Math.Max(0, manager._songCounter)]);
-    }
-
-    public static void PlaySongWithName(string name)
-    {
-        if (Instance is not { Working: true, _musicEnabled: true } manager) return;
-        StopSong(() =>
+        if (Instance is not { Working: true } manager) return;
+        if (!manager._musicEnabled)
         {
-            manager._music.Clip = manager._library.Song(name);
-            manager._music.Volume = 1;
-            manager._music.Play();
-        });
-    }
-
-    /// <summary>Fades the song out, then does something; at once when there is none.</summary>
-    public static void StopSong(Action? afterStop = null, bool fastStop = false)
-    {
-        if (Instance is not { } manager)
-        {
-            afterStop?.Invoke();
-            return;
+            if (manager.Channel.Loop != null) manager.Channel.FadeOut(SongFade);
         }
-        var music = manager._music;
-        // a fade that is replaced must not clear the song that comes after it
-        manager._fade?.Kill();
-        if (!music.IsPlaying) Clear();
-        else manager._fade = Tweens.Number(() => music.Volume, volume => music.Volume = volume, 0, fastStop ? FastFade : SongFade).OnDone(Clear);
-
-        void Clear()
-        {
-            music.Stop();
-            music.Clip = null;
-            afterStop?.Invoke();
-        }
+        else if (manager.FindSong() is { } song) manager.Change(null, song, SongFade, manager.Channel.IsPlaying ? SongFade : 0);
     }
 
-    // ---- phrases
+    /// <summary>
+    /// Lets the song fade slowly, so that it bridges the way to the next scene. What a phrase has led into goes on until
+    /// there is another song.
+    /// </summary>
+    public static void StopSong(bool fastStop = false)
+    {
+        if (Instance is { _phraseLasts: false } manager) manager.Channel.FadeOut(fastStop ? FastFade : LongFade);
+    }
 
-    /// <summary>Plays a phrase in place of the song, which can come back after it. With effects off the song goes on.</summary>
+    /// <summary>
+    /// Plays a phrase in place of the song. It leads back into the song, or into quiet music for as long as the moment lasts.
+    /// With effects off the song goes on.
+    /// </summary>
     public static void PlayStinger(Stingers stinger, bool shouldPlaySong = false)
     {
-        KillStingerWaiter();
-        if (Instance is not { Working: true, _fxEnabled: true } manager) return;
-        StopSong(fastStop: true);
-        if (manager._library.Stinger(stinger) is not { } clip) return;
-        manager._effects.PlayOnce(clip);
-        if (shouldPlaySong) manager._afterStinger = new Task(SongAfter(clip.Seconds));
+        if (Instance is not { Working: true, _fxEnabled: true } manager || manager._library.Stinger(stinger) is not { } clip) return;
+        var next = !manager._musicEnabled ? null : shouldPlaySong ? manager.FindSong() : manager._library.After(stinger);
+        manager.Change(clip, next, FastFade);
+        manager._phraseLasts = !shouldPlaySong;
     }
 
     public static void PlayStingerWithoutStopingSong(Stingers stinger)
@@ -203,18 +198,19 @@ public sealed class AudioManager : Component, ILateUpdated
             manager._effects.PlayOnce(clip);
     }
 
-    /// <summary>Gives up the song that was to come back after a phrase.</summary>
-    public static void KillStingerWaiter()
+    /// <summary>One channel fades while the other begins.</summary>
+    private void Change(Sound? intro, Sound? loop, float fade, float delay = 0)
     {
-        if (Instance is not { } manager) return;
-        manager._afterStinger?.Stop();
-        manager._afterStinger = null;
+        Channel.FadeOut(fade);
+        _turn = 1 - _turn;
+        Channel.Play(intro, loop, delay);
+        _phraseLasts = false;
     }
 
-    private static IEnumerator<Wait> SongAfter(float seconds)
+    private Sound? FindSong() => HalyardSceneManager.CurrentScene switch
     {
-        yield return Wait.Seconds(seconds);
-        yield return Wait.Frame;
-        PlaySong();
-    }
+        Scenes.Scenes.Map => _library.Song(MapSong),
+        Scenes.Scenes.GamePlay => _library.Song(GameplaySongs[Math.Max(0, _songCounter)]),
+        _ => null,
+    };
 }

@@ -35,6 +35,14 @@ public sealed class UserSettings
 
     public void SetChatEnabled(bool on) => Switch(KeyChatEnabled, on);
 
+    /// <summary>A new player hears everything.</summary>
+    public void SwitchOnAtFirst()
+    {
+        if (PlayCount > 1) return;
+        SetFxEnabled(true);
+        SetMusicEnabled(true);
+    }
+
     /// <summary>Off until the first start switches it on.</summary>
     public bool IsMusicEnabled() => _properties.FindValueByKey(KeyMusic) == "t";
 

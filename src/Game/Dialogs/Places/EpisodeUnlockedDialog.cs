@@ -39,7 +39,7 @@ public sealed class EpisodeUnlockedDialog : StageDialog
 
     protected override IEnumerator<Wait> Play()
     {
-        AudioManager.StopSong();
+        AudioManager.StopSong(fastStop: true);
         _frame.LocalScale = _headline.LocalScale = Vector3.Zero;
         _continueButton.Active = false;
         yield return Wait.Seconds(0.3f);

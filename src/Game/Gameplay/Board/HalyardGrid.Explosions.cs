@@ -118,7 +118,12 @@ public sealed partial class HalyardGrid
         cell.CurrentItem = special;
         CanCastShadowComponent.CastShadowIfPossible(cell);
         special.PlaySpecialItemCreationAnimation();
-        AudioManager.Play(AudioTag.ItemSpecialCreate);
+        AudioManager.PlayAudioProps(new AudioProps(AudioTag.ItemSpecialCreate, group.SpecialItemType switch
+        {
+            ItemType.Rocket => Sounds.ItemSpecialCreateRocket,
+            ItemType.Bomb => Sounds.ItemSpecialCreateBomb,
+            _ => Sounds.ItemSpecialCreateDiscoBall,
+        }));
     }
 
     /// <summary>

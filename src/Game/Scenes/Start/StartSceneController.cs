@@ -51,11 +51,7 @@ public sealed class StartSceneController : Component
     private static IEnumerator<Wait> GameStarterRoutine()
     {
         yield return Wait.Frame;
-        if (UserSettings.Instance.PlayCount == 1)
-        {
-            UserSettings.Instance.SetFxEnabled(true);
-            UserSettings.Instance.SetMusicEnabled(true);
-        }
+        UserSettings.Instance.SwitchOnAtFirst();
         AudioManager.PlayStinger(Stingers.StingerLogo);
         yield return Wait.Seconds(WelcomeSeconds);
         if (LevelHelper.Instance.GetHighestLevelUserWon() > 0) HalyardSceneManager.Load(Scenes.Map);

@@ -1,0 +1,9 @@
+namespace Lumo.Game.Core.Audio;
+
+public enum USoundChannelMode
+{
+    Idle,
+    Playing,
+    Paused,
+    FadingOut,
+}
