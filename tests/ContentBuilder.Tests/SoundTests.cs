@@ -79,7 +79,7 @@ public class SoundTests : Workshop
     [Fact]
     public void Songs_leave_room_for_the_notes_of_the_effects()
     {
-        var songs = SoundBuild.Read(Path.Combine(ContentFolder.Find(), "..", "..", "content", "sounds")).OfType<SongRecipe>().Where(song => song.Name.StartsWith("Musics/"));
+        var songs = SoundBuild.Read(Path.Combine(ContentFolder.Find(), "..", "..", "content")).OfType<SongRecipe>().Where(song => song.Loops);
         Assert.All(songs, song => Assert.All(song.Strikes.SelectMany(strike => strike.Pitches), pitch => Assert.False(pitch % 12 is 1 or 3 or 8)));
     }
 

@@ -15,7 +15,7 @@ public sealed class Mixer : IDisposable
     private const float LongestKept = 6;
 
     /// <summary>The sounds are made with room above them; here the whole comes up to the loudness of other games.</summary>
-    private const float Gain = 2;
+    private const float Gain = 2.25f;
 
     private readonly World _world;
     private readonly ConcurrentQueue<Voice> _new = new();

@@ -12,11 +12,10 @@ public sealed class SongRecipe : Recipe
     private readonly List<Section.Strike> _strikes = [];
     private readonly List<Passage> _passages = [];
     private readonly double _bar, _swing;
-    private readonly bool _loops;
 
     public SongRecipe(Block block, Func<RecipeLine, Instrument> instruments) : base(block)
     {
-        _loops = block.Kind == "song";
+        Loops = block.Kind == "song";
         Metre = Metre.Read(block.Head);
         _bar = Metre.Beats * 60 / block.Head.Positive("tempo", 100);
         _swing = block.Head.Setting("swing", 0.5);
@@ -51,6 +50,9 @@ public sealed class SongRecipe : Recipe
     /// <summary>A section where it is played, with its chords by their place in it.</summary>
     public sealed record Passage(string Name, int Start, int Bars, IReadOnlyList<(double Start, string Chord)> Harmony);
 
+    /// <summary>A jingle plays once.</summary>
+    public bool Loops { get; }
+
     public Metre Metre { get; }
     public int Bars { get; }
 
@@ -74,7 +76,7 @@ public sealed class SongRecipe : Recipe
             mix.Add(played, part.Gain);
             toRoom.Add(played, part.Gain * part.Room);
         }
-        return _loops
+        return Loops
             ? Finish.Apply(mix.Wrap(length), toRoom.Wrap(length), loops: true)
             : Finish.Apply(mix, toRoom, loops: false);
     }

@@ -12,7 +12,7 @@ public static class ScorePages
 
     public static void Write(string contentFolder, string name, string outFolder)
     {
-        var song = SoundBuild.Read(Path.Combine(contentFolder, "sounds")).OfType<SongRecipe>().FirstOrDefault(song => song.Name == name)
+        var song = SoundBuild.Read(contentFolder).OfType<SongRecipe>().FirstOrDefault(song => song.Name == name)
             ?? throw new ContentFault(name, "there is no song or jingle of that name");
         var key = KeySignature.Of([.. song.Strikes.SelectMany(strike => strike.Pitches)]);
         var bars = song.Metre.Count * 4 / song.Metre.Unit > 3 ? 4 : 8;
