@@ -77,7 +77,10 @@ internal static class LevelDialogShowcases
     private static void NewItems() => Open(static () => ItemGetDialog.Show([.. SevenDaysBounts.Days[^1], .. SevenDaysBounts.Days[0]]));
 
     [Showcase("SupportDialog")]
-    private static void Support() => Open(static () => SupportDialog.Show(new("7", "Your lantern is the ugliest one in the whole town!", 9, "Grumpy Wig"), static () => { }));
+    private static void Support() => Open(static () => SupportDialog.Show());
+
+    [Showcase("SupportDialogAboutChat")]
+    private static void Report() => Open(static () => SupportDialog.Show(new("7", "Your lantern is the ugliest one in the whole town!", 9, "Grumpy Wig"), static () => { }));
 
     [Showcase("PaintBrushDialog")]
     private static void PaintBrush() => Open(() => PaintBrushDialog.Show(_ => { }));

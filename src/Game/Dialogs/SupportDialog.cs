@@ -1,3 +1,4 @@
+using Lumo.Game.Account;
 using Lumo.Game.Backend.Client;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Texts;
@@ -5,20 +6,23 @@ using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Dialogs;
 
-/// <summary>Reports a message of the chat, with what the player has to say about it.</summary>
+/// <summary>
+/// A letter to those who help: about the game, with the log where there is one, or about a message of the chat.
+/// </summary>
 public sealed class SupportDialog : SimpleDialog
 {
     private const int MostLettersOfEmail = 100, MostLetters = 500;
 
-    private readonly ReportedMessage _reported;
-    private readonly Action _sent;
+    private readonly ReportedMessage? _reported;
+    private readonly Action? _sent;
+    private readonly string _title;
     private readonly SceneObject _email = InputBox.Build(Term.SupportEmail, new(0, 1.25f), new(5.7f, 0.9f), MostLettersOfEmail);
     private readonly SceneObject _message = InputBox.Build(Term.SupportMessage, new(0, -0.6f), new(5.7f, 2.5f), MostLetters);
     private readonly SceneObject _sendButton;
 
-    private SupportDialog(ReportedMessage reported, Action sent)
+    private SupportDialog(ReportedMessage? reported, Action? sent)
     {
-        (_reported, _sent) = (reported, sent);
+        (_reported, _sent, _title) = (reported, sent, reported == null ? Term.Support : Term.Report);
         _sendButton = PushButton.Build(Term.SupportSend, ButtonLook.Mint, new(0, -2.95f), 3.6f, SendSupportTicket);
         _sendButton.Get<PushButton>()!.DisableButton();
         Message.HasLines = true;
@@ -29,9 +33,9 @@ public sealed class SupportDialog : SimpleDialog
     private TextField Email => _email.Get<TextField>()!;
     private TextField Message => _message.Get<TextField>()!;
 
-    /// <param name="reported">The message.</param>
-    /// <param name="sent">Called when the report has arrived.</param>
-    public static void Show(ReportedMessage reported, Action sent) =>
+    /// <param name="reported">The message that it is about; null for one about the game.</param>
+    /// <param name="sent">Called when it has arrived.</param>
+    public static void Show(ReportedMessage? reported = null, Action? sent = null) =>
         DialogManager.Instance.ShowDialog(new Template("SupportTicketDialog", () => new SupportDialog(reported, sent).Build()));
 
     private void CheckPermissions()
@@ -50,23 +54,29 @@ public sealed class SupportDialog : SimpleDialog
         }
         DisableColliders();
         HalyardSceneManager.ShowLoading(LoadingType.Loading);
-        BackendCaller.Instance.Send(new SupportCommand(_reported, Email.Value, Message.Value, OnSupportTicketUploadComplete));
+        if (_reported != null) Send(null);
+        else SupportHelper.PackLog(Send);
     }
+
+    private void Send(byte[]? log) =>
+        BackendCaller.Instance.Send(new SupportCommand(Email.Value, Message.Value, OnSupportTicketUploadComplete) { Reported = _reported, Log = log });
 
     private void OnSupportTicketUploadComplete(bool success)
     {
         HalyardSceneManager.HideLoading();
         if (success)
         {
-            _sent();
+            _sent?.Invoke();
             Close();
         }
         // after a failure the player finds everything as it was
-        NoticeDialog.Show(Term.Report, Localization.Get(success ? Term.SupportSuccess : Term.SupportFailed));
+        NoticeDialog.Show(_title, Localization.Get(success ? Term.SupportSuccess : Term.SupportFailed));
     }
 
     private SceneObject Build()
     {
+        if (_reported == null)
+            return Kit.Dialog(this, _title, new(Kit.PanelWidth, 8.2f), Kit.Paragraph(Term.SupportHint, new(0, 2.35f), Inks.Soft, 3.7f, new(5.5f, 0.95f)), _email, _message, _sendButton);
         var quote = new Text($"{_reported.FromName}: {_reported.Words}")
         {
             Style = Inks.Soft,
@@ -76,7 +86,7 @@ public sealed class SupportDialog : SimpleDialog
             Fits = true,
             Marks = false,
         };
-        return Kit.Dialog(this, Term.Report, new(Kit.PanelWidth, 8.2f),
+        return Kit.Dialog(this, _title, new(Kit.PanelWidth, 8.2f),
             new SceneObject("Quote", at: new(0, 2.35f)) { quote }, _email, _message, _sendButton);
     }
 }

@@ -49,6 +49,16 @@ public class CommandTests : BackendTest
     }
 
     [Fact]
+    public void A_letter_to_those_who_help_takes_the_log_along()
+    {
+        Peer.On(MessageTypes.SEND_TICKET_MSG, _ => null);
+        Send(new SupportCommand("pip@example.com", "Help!", static _ => { }) { Log = [1, 2, 3] });
+        var letter = Assert.Single(Peer.Sent(MessageTypes.SEND_TICKET_MSG));
+        Assert.Equal(("Lumo Burst Ticket", "Help!", "pip@example.com"), (letter.Text(1), letter.Text(2), letter.Text(7)));
+        Assert.Equal([1, 2, 3], letter.Bytes(5));
+    }
+
+    [Fact]
     public void Leaderboards_are_stored_one_by_one_and_a_missing_one_stays_as_it_was()
     {
         static Fields Players(string name, int level) => new() { { 1, new Fields { { 1, level }, { 3, name } } } };
@@ -78,7 +88,7 @@ public class CommandTests : BackendTest
         ServiceAddresses.Current = new ServiceAddresses { Backend = Peer.Address, Reports = "reports@example.com" };
         Peer.On(MessageTypes.SEND_TICKET_MSG, _ => null);
         var sent = false;
-        Send(new SupportCommand(new ReportedMessage("m7", "", 9, "Grim"), "pip@example.com", new string('x', 3000), arrived => sent = arrived));
+        Send(new SupportCommand("pip@example.com", new string('x', 3000), arrived => sent = arrived) { Reported = new ReportedMessage("m7", "", 9, "Grim") });
         var ticket = Assert.Single(Peer.Sent(MessageTypes.SEND_TICKET_MSG));
         Assert.Equal(
             ["Chat Message Report", "Message Id:m7", "Message:", "Reported Id:9", "Reported Name:Grim", "User Message: " + new string('x', 2048), "User Email: pip@example.com"],

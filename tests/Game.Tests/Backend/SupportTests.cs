@@ -1,4 +1,5 @@
 using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Account;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Dialogs;
@@ -36,6 +37,22 @@ public class SupportTests : BackendTest
         Shown.Close();
         Seconds(1);
         Assert.False(DialogManager.Instance.AreThereActiveDialogs);
+    }
+
+    [Fact]
+    public void A_letter_goes_out_though_there_is_no_log()
+    {
+        _ = new SceneObject("Camera") { new Camera(), new SpriteButtonListener() }.Enter();
+        _ = DialogLibrary.Build().Enter();
+        LogIn();
+        Peer.On(MessageTypes.SEND_TICKET_MSG, static _ => null);
+        SupportHelper.Show();
+        Seconds(1);
+        var fields = Shown.Object.CollectBelow<TextField>();
+        (fields[0].Value, fields[1].Value) = ("pip@example.com", "Where is my hat?");
+        Press();
+        var letter = Assert.Single(Peer.Sent(MessageTypes.SEND_TICKET_MSG));
+        Assert.Equal(("Where is my hat?", "pip@example.com", false), (letter.Text(2), letter.Text(7), letter.Has(5)));
     }
 
     /// <summary>False when the button doesn't answer.</summary>

@@ -1,3 +1,4 @@
+using Lumo.Game.Account;
 using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
@@ -62,7 +63,8 @@ public sealed class BackendCaller
 
     private IEnumerator<Wait> LoginAndThenSend(BackendRequestHandler batch)
     {
-        yield return Wait.While(() => IsRecent(_loginStarted));
+        // perhaps the cloud knows who the player is
+        yield return Wait.While(() => !CloudService.IsReady || IsRecent(_loginStarted));
         if (UserIdHelper.Instance.UserId == 0)
         {
             _loginStarted = Time.Running;

@@ -31,6 +31,11 @@ public interface IHalyardNativeTools
     void WriteDataToCloud(string key, string value);
     void HideNativePopup();
 
+    /// <summary>Pixels of a screen that the game can set; null where it has a window.</summary>
+    (int Width, int Height)? ScreenSize => null;
+
+    void SetScreenSize(int width, int height) { }
+
     /// <summary>Opens a page in the player's browser.</summary>
     void OpenAddress(string address);
 }

@@ -47,6 +47,9 @@ public sealed record ServiceAddresses
     /// <summary>The page where players get new versions of the game and rate it.</summary>
     public string Store { get; init; } = "";
 
+    /// <summary>Where those who help look up players. It stands in what a help desk is told of them.</summary>
+    public string SupportConsole { get; init; } = "";
+
     /// <summary>Mail address of the people who look into reports of players.</summary>
     public string Reports { get; init; } = "";
 

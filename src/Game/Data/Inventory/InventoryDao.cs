@@ -19,6 +19,11 @@ public sealed class InventoryDao() : CachedDao<InventoryItemType, InventoryItemE
 
     public bool HasInventoryItemCount(InventoryItemType type) => FindRecord(type) != null;
 
+    public void Remove(InventoryItemType type)
+    {
+        if (FindRecord(type) is { } item) DeleteEntity(item);
+    }
+
     public bool AreThereUnsyncedItems() => Records.Any(item => !item.Synced);
 
     public void MarkInventories(bool synced)

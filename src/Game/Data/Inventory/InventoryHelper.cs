@@ -81,6 +81,9 @@ public sealed class InventoryHelper : IReset
 
     public bool IsUserTypeExists(UserType type) => ((UserType)GetItemAmount(InventoryItemType.UserType) & type) == type;
 
+    /// <summary>Older versions saved coins in a piggy bank.</summary>
+    public void RemovePiggyBankCoins() => _dao.Remove(InventoryItemType.PiggyBank);
+
     /// <summary>What a new player begins with.</summary>
     public void SetInitialValues()
     {

@@ -25,6 +25,17 @@ public sealed class AbDataHelper
 
     public void DeleteValue(string abKey) => _properties.RemoveKey(abKey);
 
+    /// <summary>Values that older versions have asked for.</summary>
+    public void RemoveUnusedEntries()
+    {
+        foreach (var key in new[]
+                 {
+                     "KeyAB_LumoChest", "KeyAB_StarChest", "KeyAB_LifeDuration", "KeyAB_EGO", "Key_AB_StarChest_01", "KeyAB_Unlimited", "KeyAB_PiggyBank",
+                     "KeyAB_PiggyBankNew", "KeyAB_CoinReward",
+                 })
+            DeleteValue(key);
+    }
+
     public bool IsFreeEgoABAvailable() => _properties.FindNumberByKey(KeyFreeEgo) == 1;
 
     public bool IsSocialTutorialABAvailable() => _properties.FindNumberByKey(KeySocialTutorial) == 1;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Lumo.Game.Account;
 using Lumo.Game.Core;
 using Lumo.Game.Gameplay;
 
@@ -55,6 +56,7 @@ public static class ResetManager
     {
         Reset();
         TruncateTables();
+        CloudService.ClearCloudData();
         Neighbours.Services.WipeAll();
     }
 }

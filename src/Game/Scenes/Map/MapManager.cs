@@ -1,4 +1,5 @@
 using System.Numerics;
+using Lumo.Game.Account;
 using Lumo.Game.Core.Audio;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
@@ -123,7 +124,8 @@ public sealed class MapManager : Component, IMap
         Run(PlaySong());
         if (!OnceDataHelper.Instance.IsCompleted(OnceDataHelper.KeyUserEnteredMap)) OnceDataHelper.Instance.CompleteKey(OnceDataHelper.KeyUserEnteredMap);
         Prepare();
-        EpisodeUnlocked = LevelBuilder.LastLevel.MovedToNextLevel && CurrentLevelNo == Episodes.LevelsOf(CurrentEpisodeNo).First;
+        EpisodeUnlocked = CurrentLevelNo == Episodes.LevelsOf(CurrentEpisodeNo).First && (LevelBuilder.LastLevel.MovedToNextLevel || HasLastEpisodeCome());
+        VersionUpgrade.Instance.IsNewInstall = false;
         ShowPlace();
         // a rush that begins now is introduced by the map before its icon comes
         CrownRushEventManager.Announce();
@@ -141,6 +143,18 @@ public sealed class MapManager : Component, IMap
 
     /// <summary>The place of the episode before stays until the new one is celebrated.</summary>
     private void ShowPlace() => Page.LoadMapAsset(ShowsLeague ? 0 : EpisodeUnlocked ? CurrentEpisodeNo - 1 : CurrentEpisodeNo);
+
+    /// <summary>The player has waited for the last episode, and this version has brought it.</summary>
+    private static bool HasLastEpisodeCome()
+    {
+        const string keyUnlocked = "UnlockedEpisode";
+        var preferences = World.Current.Preferences;
+        if (!VersionUpgrade.Instance.IsUpgraded || LevelHelper.Instance.GetHighestLevelUserWon() + 1 != Episodes.LevelsOf(Episodes.Count).First
+            || preferences.GetInt(keyUnlocked) == Episodes.Count)
+            return false;
+        preferences.Set(keyUnlocked, Episodes.Count);
+        return true;
+    }
 
     private static IEnumerator<Wait> PlaySong()
     {

@@ -1,7 +1,9 @@
+using Lumo.Game.Account;
 using Lumo.Game.Core;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Reminders;
 
 namespace Lumo.Game.Scenes;
 
@@ -47,6 +49,7 @@ public sealed class FocusListener : Component, IPaused, IQuitting
     private void Leave()
     {
         LevelTry.Suspend();
+        Notifications.Prepare();
         LifeStatusHelper.Instance.SaveBeforeFocus();
         RunningTime.Save();
         GeneralEventManager.Instance.SaveDuration();
@@ -56,6 +59,8 @@ public sealed class FocusListener : Component, IPaused, IQuitting
     private void Return()
     {
         _lastTimeFocused.Value = Time.Seconds;
+        HalyardNativeTools.Instance.CancelNotifications();
+        SupportHelper.RequestSupportSdkUnreadMessageCount();
         Neighbours.Backend.SendFocusIn();
         GeneralEventManager.Instance.CheckDuration();
         CrownRushEventManager.Announce();

@@ -1,3 +1,5 @@
+using Lumo.Game.Core;
+
 namespace Lumo.Game.Scenes;
 
 /// <summary>The very first scene. It shows the logo, and the next one gets the game ready behind it.</summary>
@@ -19,6 +21,6 @@ public sealed class InitialSceneController : Component
     private static IEnumerator<Wait> GoOn()
     {
         yield return Wait.Seconds(LogoSeconds);
-        World.Current.Scenes.Load(HalyardSceneManager.GetSceneName(Scenes.Start));
+        ScreenResolutionScaler.SetResolution(static () => World.Current.Scenes.Load(HalyardSceneManager.GetSceneName(Scenes.Start)));
     }
 }

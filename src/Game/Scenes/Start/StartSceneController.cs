@@ -1,3 +1,4 @@
+using Lumo.Game.Account;
 using Lumo.Game.Backend.Client;
 using Lumo.Game.Core.Audio;
 using Lumo.Game.Core.Dialogs;
@@ -36,6 +37,8 @@ public sealed class StartSceneController : Component
         // without a backend nobody has to be told anything
         if (BackendCaller.Exists) Neighbours.Backend = new CommandManager();
         InventoryHelper.Instance.SetInitialValues();
+        VersionUpgrade.Instance.CheckVersionUpgrade();
+        if (BackendCaller.Exists) CloudService.Start();
         var loadingScreen = LoadingScreenDisplayer.Instance!;
         loadingScreen.InstantFade = true;
         loadingScreen.ShowLoading(LoadingType.Initial, () => Run(GameStarterRoutine()));

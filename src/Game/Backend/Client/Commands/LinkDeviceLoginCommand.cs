@@ -1,7 +1,7 @@
 using System.Globalization;
+using Lumo.Game.Account;
 using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Data;
-using Lumo.Game.Social;
 
 namespace Lumo.Game.Backend.Client;
 
@@ -40,9 +40,7 @@ internal sealed class LinkDeviceLoginCommand(string ticket, Action<bool> complet
         if (player.UserId != userId) ResetManager.ResetAll();
         (player.UserId, player.Token, player.FacebookId, player.FacebookToken, player.FacebookName) = (userId, token, null, null, null);
         player.WriteToDb();
-        var name = userId.ToString(CultureInfo.InvariantCulture);
-        InboxDAO.Instance.LoadFromFile(name);
-        PushTags.Set("UserIdTag", name);
-        SocialHelper.RefreshUser();
+        InboxDAO.Instance.LoadFromFile(userId.ToString(CultureInfo.InvariantCulture));
+        UserIdChangeListener.UserIdChanged();
     }
 }

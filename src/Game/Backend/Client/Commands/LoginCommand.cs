@@ -1,7 +1,6 @@
-using System.Globalization;
+using Lumo.Game.Account;
 using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Data;
-using Lumo.Game.Social;
 using Lumo.Game.Variants;
 
 namespace Lumo.Game.Backend.Client;
@@ -15,7 +14,11 @@ internal sealed class LoginCommand(BackendRequestHandler waiting) : Command<Logi
     /// <summary>A random name of this run of the game.</summary>
     public static string RunId => _runId.Value;
 
-    protected override Message Compose() => new LoginMessage { AutoLoginId = RunId };
+    protected override Message Compose()
+    {
+        var known = CloudService.Instance?.ActiveCloudUser ?? CloudUser.Nobody;
+        return new LoginMessage { AutoLoginId = RunId, CloudUserId = known.UserId, CloudUserToken = known.UserToken };
+    }
 
     protected override void Succeeded(LoginResponseMessage answer)
     {
@@ -49,8 +52,7 @@ internal sealed class LoginCommand(BackendRequestHandler waiting) : Command<Logi
         var player = UserIdHelper.Instance;
         (player.UserId, player.Token, player.FacebookName) = (user.UserId, user.Token, null);
         player.WriteToDb();
-        PushTags.Set("UserIdTag", user.UserId.ToString(CultureInfo.InvariantCulture));
-        SocialHelper.RefreshUser();
+        UserIdChangeListener.UserIdChanged();
     }
 
     private void SendWaiting()

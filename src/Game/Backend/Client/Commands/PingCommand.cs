@@ -1,5 +1,8 @@
+using Lumo.Game.Account;
 using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
+using Lumo.Game.Reminders;
 using Lumo.Game.Social;
 
 namespace Lumo.Game.Backend.Client;
@@ -16,6 +19,12 @@ internal sealed class PingCommand() : Command<PingResponseMessage>(MessageTypes.
     /// <summary>Bit that brings all players of teams through one door.</summary>
     private const int SingleConnectionEndpoint = 1 << 10;
 
+    /// <summary>Bits of single requests: for the log, and to forget the player in the cloud.</summary>
+    private const int WantsLog = 1 << 0, ClearsCloud = 1 << 1;
+
+    /// <summary>Bits that open the way to the people who help, and let the device remind the player.</summary>
+    private const int HasSupport = 1 << 9, HasReminders = 1 << 11;
+
     private const float RetrySeconds = 0.5f;
 
     /// <summary>The backend says this in place of a device when any will do.</summary>
@@ -30,6 +39,10 @@ internal sealed class PingCommand() : Command<PingResponseMessage>(MessageTypes.
     protected override void Succeeded(PingResponseMessage answer)
     {
         if (!IsFresh) return;
+        if ((answer.Command & WantsLog) != 0) SendLog();
+        if ((answer.Command & ClearsCloud) != 0) CloudService.ClearCloudData();
+        SupportHelper.IsEnabledByBackend = (answer.Command & HasSupport) != 0;
+        Notifications.Enabled = (answer.Command & HasReminders) != 0;
         SocialSession.SingleConnectionEndpoint = (answer.Command & SingleConnectionEndpoint) != 0;
         LifeHackHelper.FeatureFlagLifeHack = (answer.Command & LifeHackCheck) != 0;
         if (LifeHackHelper.FeatureFlagLifeHack)
@@ -57,6 +70,11 @@ internal sealed class PingCommand() : Command<PingResponseMessage>(MessageTypes.
         HalyardDateTime.RecordTime(null);
         if (LifeHackHelper.PingFailed()) Routine.InWorld(Retry());
     }
+
+    private static void SendLog() => SupportHelper.PackLog(static log =>
+    {
+        if (log != null) BackendCaller.Instance.Send(new SupportCommand(ServiceAddresses.Current.Reports, "FORCED Ticket", static _ => { }) { Log = log });
+    });
 
     private static bool IsInSync(PingResponseMessage answer)
     {

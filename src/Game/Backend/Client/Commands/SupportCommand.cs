@@ -6,33 +6,40 @@ using Lumo.Game.Data;
 
 namespace Lumo.Game.Backend.Client;
 
-/// <summary>Reports a message of the team chat to the people who help players.</summary>
-/// <param name="reported">The message.</param>
+/// <summary>Writes to the people who help players: about the game, or about a message of the team chat.</summary>
 /// <param name="email">Where they can reach the player.</param>
-/// <param name="message">What the player has to say about it.</param>
-/// <param name="completed">Called once: whether the report has arrived.</param>
-public sealed class SupportCommand(ReportedMessage reported, string email, string message, Action<bool> completed) : Command(MessageTypes.SEND_TICKET_MSG)
+/// <param name="message">What the player has to say.</param>
+/// <param name="completed">Called once: whether it has arrived.</param>
+public sealed class SupportCommand(string email, string message, Action<bool> completed) : Command(MessageTypes.SEND_TICKET_MSG)
 {
     private const int MostLetters = 2048, MostLettersOfEmail = 100, MostLettersOfTeam = 20, MostLettersOfSystem = 10;
+
+    /// <summary>The message that it is about, if it is about one.</summary>
+    public ReportedMessage? Reported { get; init; }
+
+    /// <summary>The packed log, if there is one.</summary>
+    public byte[]? Log { get; init; }
 
     public override int Timeout => 20;
 
     protected override Message Compose()
     {
         var user = UserIdHelper.Instance;
+        var (words, address) = (TextField.Cut(message, MostLetters), TextField.Cut(email, MostLettersOfEmail));
         return new SendTicketMessage
         {
-            Subject = "Lumo Burst Chat Message Report",
-            Name = "Chat Message Report",
-            Body = string.Join('\n',
+            Subject = Reported != null ? "Lumo Burst Chat Message Report" : "Lumo Burst Ticket",
+            Name = Reported != null ? "Chat Message Report" : "",
+            Body = Reported == null ? words : string.Join('\n',
                 "Chat Message Report",
-                "Message Id:" + reported.Id,
-                "Message:" + reported.Words,
-                "Reported Id:" + reported.FromId.ToString(CultureInfo.InvariantCulture),
-                "Reported Name:" + reported.FromName,
-                "User Message: " + TextField.Cut(message, MostLetters),
-                "User Email: " + TextField.Cut(email, MostLettersOfEmail)),
-            Email = ServiceAddresses.Current.Reports,
+                "Message Id:" + Reported.Id,
+                "Message:" + Reported.Words,
+                "Reported Id:" + Reported.FromId.ToString(CultureInfo.InvariantCulture),
+                "Reported Name:" + Reported.FromName,
+                "User Message: " + words,
+                "User Email: " + address),
+            Email = Reported != null ? ServiceAddresses.Current.Reports : address,
+            LogFile = Log,
             Language = TextField.Cut(UserSettings.Instance.GetLanguage(), MostLettersOfSystem),
             Device = $"{RuntimeInformation.OSArchitecture}/{RuntimeInformation.OSDescription}",
             Platform = OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux",

@@ -4,6 +4,10 @@ namespace Lumo.Game.Backend.Protocol;
 public sealed class LoginMessage : Message
 {
     [Field(1)] public string? AutoLoginId { get; set; }
+
+    /// <summary>The account that the cloud remembers, so that a new installation can be the same player.</summary>
+    [Field(2)] public long CloudUserId { get; set; }
+    [Field(3)] public string CloudUserToken { get; set; } = "";
 }
 
 public sealed class LoginResponseMessage : Message

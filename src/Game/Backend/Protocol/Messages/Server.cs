@@ -34,6 +34,7 @@ public sealed class SendTicketMessage : Message
     [Field(2)] public string Body { get; set; } = "";
     [Field(3)] public string Language { get; set; } = "";
     [Field(4)] public string Device { get; set; } = "";
+    [Field(5)] public byte[]? LogFile { get; set; }
     [Field(6)] public string Platform { get; set; } = "";
     [Field(7)] public string Email { get; set; } = "";
     [Field(8)] public string LastUnlockedLevel { get; set; } = "";

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Lumo.Game.Account;
 using Lumo.Game.Backend.Client;
 using Lumo.Game.Core;
 using Lumo.Game.Core.Dialogs;
@@ -45,10 +46,12 @@ public sealed class SettingPageController : Component
             settings.Add(BuildSwitch(Term.Chat, new(0, -0.4f - more), Settings.IsChatEnabled(), static on => SocialHelper.Instance!.Chat.IsEnabled = on));
         }
         settings.Add(page.BuildLanguages(new(0, -1.75f - more)));
-        if (BackendCaller.Exists)
+        if (SupportHelper.CanHelp)
         {
             more += MoreHeight;
-            settings.Add(SmallButton(Term.LinkDevice, ButtonLook.Gold, new(0, -1.8f - more), 4.2f, LinkDeviceDialog.Show));
+            var beside = BackendCaller.Exists ? 1.45f : 0;
+            settings.Add(SmallButton(Term.Support, ButtonLook.Violet, new(-beside, -1.8f - more), 3.7f, SupportHelper.Show));
+            if (BackendCaller.Exists) settings.Add(SmallButton(Term.LinkDevice, ButtonLook.Gold, new(beside, -1.8f - more), 3.7f, LinkDeviceDialog.Show));
         }
         settings.LocalPosition = new(0, more / 2, 0);
         // a higher panel leaves less room above it

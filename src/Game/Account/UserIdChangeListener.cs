@@ -1,0 +1,16 @@
+using System.Globalization;
+using Lumo.Game.Data;
+using Lumo.Game.Social;
+
+namespace Lumo.Game.Account;
+
+/// <summary>Tells everybody who knows the player by the number of the account that it is another one.</summary>
+public static class UserIdChangeListener
+{
+    public static void UserIdChanged()
+    {
+        CloudService.Instance?.UpdateCloudData();
+        PushTags.Set("UserIdTag", UserIdHelper.Instance.UserId.ToString(CultureInfo.InvariantCulture));
+        SocialHelper.RefreshUser();
+    }
+}

@@ -1,0 +1,166 @@
+using Lumo.Game.Core;
+using Lumo.Game.Core.Texts;
+using Lumo.Game.Data;
+using Lumo.Game.Events;
+using Lumo.Game.Social;
+
+namespace Lumo.Game.Reminders;
+
+/// <summary>
+/// Asks the device to remind the player of the game while it is away: when lives are back, when something can be opened, and
+/// before something ends. Nobody is woken: nothing is said between midnight and ten in the morning.
+/// </summary>
+public static class Notifications
+{
+    private const string KeyFlag = "NotificationsFlag";
+    private const int OneHour = 3600, OneDay = 24 * OneHour, FirstHour = 10, Soon = 60;
+
+    /// <summary>So long the same chest is not spoken of again.</summary>
+    private const int Pause = OneDay + Soon;
+
+    /// <summary>The daily bonus waits from five to seven in the evening on.</summary>
+    private const int BonusSecond = 18 * OneHour + 55 * 60;
+
+    private static readonly WorldValue<int> _lastFrame = new(-1);
+
+    /// <summary>The backend can do without them.</summary>
+    public static bool Enabled
+    {
+        get => World.Current.Preferences.GetInt(KeyFlag, 1) != 0;
+        set => World.Current.Preferences.Set(KeyFlag, value ? 1 : 0);
+    }
+
+    private static DateTime Now => Time.Now;
+
+    private static int HighestLevel => LevelHelper.Instance.GetHighestLevelUserWon();
+
+    /// <summary>The player leaves. What was asked before is forgotten.</summary>
+    public static void Prepare()
+    {
+        if (_lastFrame.Value == Time.Frame) return;
+        _lastFrame.Value = Time.Frame;
+        HalyardNativeTools.Instance.CancelNotifications();
+        if (!Enabled) return;
+        RemindOfDays();
+        RemindOfLives();
+        SetAskLifeNotifications();
+        if (HighestLevel >= SocialHelper.FirstLevel) RemindOfChests();
+        var bonus = BonusSecond - (Now.Hour * OneHour + Now.Minute * 60);
+        if (bonus < 1 || !DailyBonusHelper.Instance.IsDailyBonusAvailable()) bonus += OneDay;
+        Remind(13, Term.NotifDailyBonus, bonus, title: Term.NotifDailyBonusTitle);
+        RemindOfEvents();
+    }
+
+    private static void RemindOfDays()
+    {
+        foreach (var (id, days, term) in (ReadOnlySpan<(int, int, string)>)
+                 [
+                     (2, 1, Term.NotifDay1), (3, 2, Term.NotifDay2), (4, 3, Term.NotifDay3), (5, 7, Term.NotifDay7), (8, 14, Term.NotifDay7), (9, 28, Term.NotifDay7),
+                 ])
+        {
+            // the daily bonus speaks at that time
+            if (days > 1 || Now is not { Hour: 18, Minute: >= 50 }) RemindByDay(id, term, days * OneDay);
+        }
+    }
+
+    private static void RemindOfLives()
+    {
+        var lives = LifeStatusHelper.Instance;
+        if (lives.GetUnlimitedLifeTime() is > 0 and var unlimited)
+        {
+            if (unlimited >= 2 * OneHour + 6) RemindIfAwake(10, Term.NotifUnlimitedLives, unlimited - 2 * OneHour);
+            return;
+        }
+        var (timeLeft, count) = lives.CurrentLifeData();
+        if (count >= LifeStatusHelper.MaximumLifes) return;
+        RemindIfAwake(1, Term.NotifAllLives, timeLeft + lives.CurrentFillDuration * (LifeStatusHelper.MaximumLifes - 1 - count) + 10);
+        if (count == 0) RemindIfAwake(0, Term.NotifFirstLife, timeLeft + 5);
+    }
+
+    /// <summary>The team can be asked for lives again.</summary>
+    public static void SetAskLifeNotifications()
+    {
+        if (HighestLevel < SocialHelper.FirstLevel || !FastPropertiesHelper.Instance.IsInSocialTeam) return;
+        var wait = FastPropertiesHelper.Instance.GetAskLifeAvailableTime() - Now.TotalSeconds();
+        if (wait > 0) RemindIfAwake(7, Term.NotifAskLife, wait);
+    }
+
+    /// <summary>One of the things that can be opened, in an order that chance turns round.</summary>
+    private static void RemindOfChests()
+    {
+        (string Key, Func<bool> Tell)[] kinds =
+        [
+            ("InboxNotificationKey", static () => LifeStatusHelper.Instance.CurrentLifeData().LivesCount == 0 && InboxDAO.Instance.GetCount() > 0
+                && RemindIfAwake(10, Term.NotifInboxLife, Soon)),
+            ("StarNotificationKey", static () => InventoryHelper.Instance.GetItemAmount(InventoryItemType.Stars) >= ChestHelper.StarChestCollectCount
+                && RemindByDay(12, Term.NotifStarChest, Soon)),
+            ("LumoNotificationKey", static () => !ChampionsLeagueHelper.Instance.IsInChampionsLeague && ChestHelper.Instance.UserHasLumoChest()
+                && RemindByDay(11, Term.NotifLumoChest, Soon)),
+        ];
+        if (Chance.Looks.Value >= 0.5f) Array.Reverse(kinds);
+        var (properties, now) = (SimpleDbPropertyDao.Instance, Now.TotalSeconds());
+        foreach (var (key, tell) in kinds)
+        {
+            // one far ahead comes from a clock that was turned back
+            if (properties.FindNumberByKey(key) is var until && until >= now && until <= now + OneDay || !tell()) continue;
+            properties.UpdateOrCreateValueByKey(key, now + Pause);
+            return;
+        }
+    }
+
+    private static void RemindOfEvents()
+    {
+        var events = GeneralEventManager.Instance;
+        if (events.TeamChest is { Duration: > 0, DisplayState: TeamChestState.Open } chest)
+            RemindBeforeEnd(14, Term.NotifTeamChest1H, Term.NotifTeamChest1HTitle, chest.Duration, OneHour, awake: true);
+        if (events.StarTournament is { Duration: > 0, Status: StarTournamentStatus.Joined } stars)
+        {
+            RemindBeforeEnd(15, Term.NotifStarTournament1H, Term.NotifStarTournament1HTitle, stars.Duration, OneHour, awake: true);
+            RemindByDay(16, Term.NotifStarTournamentEnd, stars.Duration + 5, Term.NotifStarTournamentEndTitle);
+        }
+        if (ChampionsLeagueHelper.Instance is { IsInChampionsLeague: true, Duration: > 0 } league)
+        {
+            RemindBeforeEnd(17, Term.NotifChampionsLeague2D, Term.NotifChampionsLeague2DTitle, league.Duration, 2 * OneDay, awake: false);
+            RemindByDay(18, Term.NotifChampionsLeagueEnd, league.Duration + 5, Term.NotifChampionsLeagueEndTitle);
+        }
+        if (events.TeamTournament is { Duration: > 0, Status: TeamTournamentStatus.Joined } teams)
+        {
+            RemindBeforeEnd(19, Term.NotifTeamTournament24H, Term.NotifTeamTournament24HTitle, teams.Duration, OneDay, awake: false);
+            RemindBeforeEnd(20, Term.NotifTeamTournament1H, Term.NotifTeamTournament1HTitle, teams.Duration, OneHour, awake: true);
+            RemindByDay(21, Term.NotifTeamTournamentEnd, teams.Duration + 5, Term.NotifTeamTournamentEndTitle);
+        }
+    }
+
+    /// <param name="id">Of the reminder.</param>
+    /// <param name="term">What it says.</param>
+    /// <param name="title">Above that.</param>
+    /// <param name="duration">Seconds until the end.</param>
+    /// <param name="before">Seconds before the end.</param>
+    /// <param name="awake">It makes no sense later, and is left out at night.</param>
+    private static void RemindBeforeEnd(int id, string term, string title, long duration, int before, bool awake)
+    {
+        var delay = duration + 5 - before;
+        if (delay <= 0) return;
+        if (awake) RemindIfAwake(id, term, delay, title);
+        else RemindByDay(id, term, delay, title);
+    }
+
+    /// <summary>Leaves it out at night.</summary>
+    private static bool RemindIfAwake(int id, string term, long delay, string? title = null)
+    {
+        if (Now.AddSeconds(delay).Hour < FirstHour) return false;
+        Remind(id, term, delay, title);
+        return true;
+    }
+
+    /// <summary>Waits for the morning.</summary>
+    private static bool RemindByDay(int id, string term, long delay, string? title = null)
+    {
+        var hour = Now.AddSeconds(delay).Hour;
+        Remind(id, term, delay + Math.Max(0, FirstHour - hour) * OneHour, title);
+        return true;
+    }
+
+    private static void Remind(int id, string term, long delay, string? title = null) => HalyardNativeTools.Instance.CreateLocalNotification(
+        id, (int)delay, Localization.Get(term), title == null ? "" : Localization.Get(title), useSound: false, useVibration: false);
+}
