@@ -116,7 +116,7 @@ public sealed class LevelScreenTests : WorldTest, ILevelHost
     {
         _stock[InventoryItemType.Hammer] = 1;
         Start();
-        var settings = Boosters.Settings;
+        var settings = Level.CurrentLevelBuilder.Bottom.Settings;
         Tap(settings.SettingButton.Object);
         Assert.True(settings.Showing);
         Seconds(1);

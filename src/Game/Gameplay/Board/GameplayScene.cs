@@ -33,9 +33,11 @@ public static class GameplayScene
         topPanel.Object.Enter();
         DialogLibrary.Build().Enter();
         var settings = SettingsLook.Build();
-        var boosters = BoosterBarLook.Build(settings, sizer, [garden, board], taps, boosterTaps);
+        var boosters = BoosterBarLook.Build(sizer, [garden, board], taps, boosterTaps);
         settings.Object.LocalPosition = new(3.84f, 0, 0);
         boosters.Object.LocalPosition = new(-0.845f, 0, 0);
+        var bottomPanel = new BottomPanel { Boosters = boosters, Settings = settings };
+        bottom.Add(bottomPanel);
         bottom.Add(settings.Object);
         bottom.Add(boosters.Object);
         bottom.Enter();
@@ -45,7 +47,7 @@ public static class GameplayScene
         {
             Host = host,
             CurrentTopPanel = topPanel,
-            Boosters = boosters,
+            Bottom = bottomPanel,
             Falls = falls,
             Hints = hints,
             Score = score,

@@ -62,7 +62,7 @@ public sealed partial class Level
         CurrentLevelBuilder.Host.LevelWon(this);
         CurrentLevelBuilder.Hints.DisableHints();
         CurrentLevelBuilder.Hints.StopSpecialItemMarks();
-        CurrentLevelBuilder.Boosters.Settings.DisableBottomPanel();
+        CurrentLevelBuilder.Bottom.Disable();
         Routine.InScene(CelebrateWhenStill());
     }
 
@@ -73,7 +73,7 @@ public sealed partial class Level
         yield return Wait.Seconds(SettleSeconds);
         if (Cancelled) yield break;
         CurrentTopPanel.Mascot.SetState(DogState.Success);
-        CurrentLevelBuilder.Boosters.Settings.Hide();
+        CurrentLevelBuilder.Bottom.Settings.Hide();
         CurrentLevelBuilder.Win.Start(this);
     }
 
@@ -119,7 +119,7 @@ public sealed partial class Level
             MaximumMovesAllowed += ExtraMoveCountABValue;
             MovesChanged?.Invoke();
             CurrentLevelBuilder.Hints.EnableHints();
-            CurrentLevelBuilder.Boosters.Settings.EnableBottomPanel();
+            CurrentLevelBuilder.Bottom.Enable();
             CurrentTopPanel.Mascot.SetState(DogState.Relive);
             PreLevelItems.Place(this, [], ItemsOfOffer(EgoDialogIndex));
         }

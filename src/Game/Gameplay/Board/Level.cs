@@ -68,8 +68,14 @@ public sealed partial class Level
     /// <summary>The player has left the level.</summary>
     public bool Cancelled { get; set; }
 
-    /// <summary>False when nothing may begin on the board any more: no moves, all goals met or as good as, lost, or something is about to go off.</summary>
-    public bool AcceptsTaps => MovesLeft > 0 && !LevelWon && !_lastGoalOnItsWay && !Lost && !Collectors.AreAnyFull;
+    /// <summary>Won or lost; after a loss the player may still go on.</summary>
+    public bool IsOver => LevelWon || Lost;
+
+    /// <summary>The last move is made, or what meets the last goal is on its way.</summary>
+    public bool IsAboutToEnd => MovesLeft <= 0 || _lastGoalOnItsWay;
+
+    /// <summary>Something new may begin on the board. Full collectors go off first.</summary>
+    public bool AcceptsTaps => !IsOver && !IsAboutToEnd && !Collectors.AreAnyFull;
 
     public void IncreaseTurnNo() => TurnNo++;
 
@@ -82,7 +88,7 @@ public sealed partial class Level
         MovesChanged?.Invoke();
         if (MovesUserPerformed == MovesOfATry) CurrentLevelBuilder.Host.LevelIsPlayed(this);
         if (LevelWon) return;
-        if (MovesLeft == 0) CurrentLevelBuilder.Boosters.Settings.DisableBottomPanel();
+        if (MovesLeft == 0) CurrentLevelBuilder.Bottom.Disable();
     }
 
     // ---- items on the board and on their way to the goals

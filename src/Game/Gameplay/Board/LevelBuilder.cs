@@ -63,7 +63,8 @@ public sealed class LevelBuilder : Component
 
     public required ILevelHost Host { get; init; }
     public required HalyardTopPanel CurrentTopPanel { get; init; }
-    public required BoosterManager Boosters { get; init; }
+    public required BottomPanel Bottom { get; init; }
+    public BoosterManager Boosters => Bottom.Boosters;
     public required FallManager Falls { get; init; }
     public required HintManager Hints { get; init; }
     public required ScoreManager Score { get; init; }
@@ -145,7 +146,7 @@ public sealed class LevelBuilder : Component
         Hints.SceneReloadedSetups(level);
         Falls.SceneReloadedSetups(level.CurrentGrid);
         Score.SceneReloadedSetups(level);
-        Boosters.SceneReloadedSetups(level);
+        Bottom.SceneReloadedSetups(level);
 
         _musicStarted = false;
         Run(PlayIntroMusic());

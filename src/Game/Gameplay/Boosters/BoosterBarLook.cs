@@ -27,12 +27,11 @@ public static class BoosterBarLook
     };
 
     /// <summary>Builds the bar around its middle, with all that belongs to its boosters.</summary>
-    /// <param name="settings">The settings beside it.</param>
     /// <param name="screen">Knows where the board lies.</param>
     /// <param name="shakePanels">Scenery and board.</param>
     /// <param name="taps">Hears moves.</param>
     /// <param name="boosterTaps">Hears targets.</param>
-    public static BoosterManager Build(SettingsPanel settings, GamePlayCameraSizer screen, SceneObject[] shakePanels, TapListener taps, BoosterTapListener boosterTaps)
+    public static BoosterManager Build(GamePlayCameraSizer screen, SceneObject[] shakePanels, TapListener taps, BoosterTapListener boosterTaps)
     {
         var buttons = BoosterKind.OfTheBar.Select(BuildButton).ToArray();
         var light = new SceneObject("Light", active: false) { new Sprite(Art.Panel.ArmedLight) { Order = -1 }, new Particles(Glitter) { Order = 5 } };
@@ -40,13 +39,11 @@ public static class BoosterBarLook
         {
             Taps = taps,
             BoosterTaps = boosterTaps,
-            Settings = settings,
             BoosterBackground = BoosterUseLook.Build(screen),
             Buttons = buttons,
             Boosters = BoosterToolsLook.Build(buttons, screen, shakePanels),
             BoosterUseParticle = light,
         };
-        settings.CurrentBoosterManager = manager;
         var bar = new SceneObject("BoosterBar")
         {
             manager,

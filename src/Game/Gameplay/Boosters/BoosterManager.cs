@@ -16,7 +16,6 @@ public sealed class BoosterManager : Component
 
     public required TapListener Taps { get; init; }
     public required BoosterTapListener BoosterTaps { get; init; }
-    public required SettingsPanel Settings { get; init; }
 
     /// <summary>Tells what to do with a booster that is ready.</summary>
     public required BoosterUseBackgroundPanel BoosterBackground { get; init; }
@@ -31,6 +30,9 @@ public sealed class BoosterManager : Component
     public required SceneObject BoosterUseParticle { get; init; }
 
     public BoosterState CurrentState { get; private set; } = BoosterState.InGamePlay;
+
+    /// <summary>A booster is ready, or none is any more.</summary>
+    public event Action<bool>? Toggled;
 
     private bool IsArmed => CurrentState < BoosterState.Busy;
 
@@ -59,7 +61,6 @@ public sealed class BoosterManager : Component
     public void SceneReloadedSetups(Level level)
     {
         _level = level;
-        Settings.SceneReloadedSetups(level);
         SwitchToGamePlay();
         var reached = Host.ReachedLevel(level.LevelNo);
         for (var i = 0; i < Buttons.Length; i++) Buttons[i].SetLock(reached < BoosterKind.OfTheBar[i].UnlockLevel);
@@ -104,7 +105,7 @@ public sealed class BoosterManager : Component
 
     private void SwitchToBoosterState(BoosterKind kind)
     {
-        Settings.DisableSettings();
+        Toggled?.Invoke(true);
         CurrentState = kind.State;
         Taps.Enabled = false;
         BoosterTaps.Enabled = true;
@@ -128,7 +129,7 @@ public sealed class BoosterManager : Component
         Taps.Enabled = true;
         if (_level is { LevelWon: false })
         {
-            Settings.EnableSettings();
+            Toggled?.Invoke(false);
             _level.CurrentLevelBuilder.Hints.EnableHints();
         }
         PutBack();

@@ -7,10 +7,9 @@ using Lumo.Game.Data;
 namespace Lumo.Game.Gameplay;
 
 /// <summary>
-/// The settings button below the board, and the fan of three buttons that it opens: sound, music and quit. It is also the
-/// one switch for all that lies below the board.
+/// The settings button below the board, and the fan of three buttons that it opens: sound, music and quit.
 /// </summary>
-public sealed class SettingsPanel : Component, IInputRule
+public sealed class SettingsPanel : Component
 {
     /// <summary>Where the fan waits beyond the edge, and how it is turned there.</summary>
     private const float HiddenBy = 1.8f, HiddenAngle = -60;
@@ -49,8 +48,8 @@ public sealed class SettingsPanel : Component, IInputRule
 
     public required SceneObject DisabledImageMusic { get; init; }
 
-    /// <summary>The bar beside it, which it switches too.</summary>
-    public BoosterManager CurrentBoosterManager { get; set; } = null!;
+    /// <summary>The fan opens or closes.</summary>
+    public event Action<bool>? Toggled;
 
     /// <summary>The fan is open.</summary>
     public bool Showing { get; private set; }
@@ -59,21 +58,14 @@ public sealed class SettingsPanel : Component, IInputRule
     {
         _instance.Value = this;
         _restX = SettingsButtonsHolder.LocalPosition.X;
-        InputRules.Join(this);
         SettingButton.OnClick = SettingsClicked;
         Fan[0].OnClick = QuitButtonClicked;
         Fan[1].OnClick = MusicButtonClicked;
         Fan[2].OnClick = SoundButtonClicked;
     }
 
-    protected override void OnDestroyed() => InputRules.Leave(this);
-
     /// <summary>Takes over a level that begins.</summary>
-    public void SceneReloadedSetups(Level level)
-    {
-        _level = level;
-        EnableBottomPanel();
-    }
+    public void SceneReloadedSetups(Level level) => _level = level;
 
     // ---- the fan
 
@@ -103,7 +95,7 @@ public sealed class SettingsPanel : Component, IInputRule
         (_initialStateMusic, _initialStateFx) = (AudioManager.MusicEnabled, AudioManager.FxEnabled);
         BlackPanel.ShowPanel();
         SettingImage.Order = SheetOrder + 1;
-        CurrentBoosterManager.DisableButtons(useDisabledColorOfButton: false);
+        Toggled?.Invoke(true);
 
         var holder = SettingsButtonsHolder;
         holder.Active = true;
@@ -143,7 +135,7 @@ public sealed class SettingsPanel : Component, IInputRule
                 holder.Active = false;
                 SettingImage.Order = RestingOrder;
             });
-        CurrentBoosterManager.EnableButtons();
+        Toggled?.Invoke(false);
     }
 
     private void SoundButtonClicked()
@@ -165,22 +157,6 @@ public sealed class SettingsPanel : Component, IInputRule
         _level!.CurrentLevelBuilder.Host.AskToQuit(_level);
     }
 
-    // ---- the back key
-
-    /// <summary>What follows a win is not to be left by accident.</summary>
-    public bool BlocksBackKey => _level?.IsGoalsCompleted() == true;
-
-    /// <summary>It closes the fan, or else puts a booster away. A level that is about to end doesn't let it through.</summary>
-    public bool TakesBackKey()
-    {
-        if (_level is not { MovesLeft: > 0, LevelWon: false }) return _level != null;
-        if (!Showing) return CurrentBoosterManager.PutAway();
-        SettingsClicked();
-        return true;
-    }
-
-    // ---- the switch of what lies below the board
-
     /// <summary>No settings while a booster is ready.</summary>
     public void DisableSettings()
     {
@@ -193,18 +169,5 @@ public sealed class SettingsPanel : Component, IInputRule
     {
         SettingButton.EnableButton();
         _disabled = false;
-    }
-
-    /// <summary>The level is about to end.</summary>
-    public void DisableBottomPanel()
-    {
-        DisableSettings();
-        CurrentBoosterManager.DisableButtons(useDisabledColorOfButton: false);
-    }
-
-    public void EnableBottomPanel()
-    {
-        EnableSettings();
-        CurrentBoosterManager.EnableButtons();
     }
 }
