@@ -79,12 +79,13 @@ static int Run(string[] args)
     }
 }
 
-// This program is built below the repository that it belongs to.
+// This program is built below the repository that it belongs to, unless the build was told of another folder.
 static string FindRepository()
 {
-    for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-        if (File.Exists(Path.Combine(folder.FullName, "LumoBurst.slnx"))) return folder.FullName;
-    throw new ContentFault(AppContext.BaseDirectory, "no folder above has LumoBurst.slnx");
+    foreach (var start in (string[])[AppContext.BaseDirectory, Environment.CurrentDirectory])
+        for (var folder = new DirectoryInfo(start); folder != null; folder = folder.Parent)
+            if (File.Exists(Path.Combine(folder.FullName, "LumoBurst.slnx"))) return folder.FullName;
+    throw new ContentFault(Environment.CurrentDirectory, "neither this folder nor one above it has LumoBurst.slnx");
 }
 
 static string? TakeOption(List<string> words, string option)

@@ -8,6 +8,8 @@ namespace Lumo.Desktop;
 /// <summary>Plays what the mixer gives, on a thread of its own. On a machine without a sound device it stays silent.</summary>
 internal sealed unsafe partial class Speaker : IDisposable
 {
+    private const string Alsa = "libasound.so.2";
+
     /// <summary>Given to the device at a time, and as many wait: a sound is heard within a twentieth of a second.</summary>
     private const int Portion = 1024;
 
@@ -18,7 +20,7 @@ internal sealed unsafe partial class Speaker : IDisposable
 
     public Speaker(World world)
     {
-        if (OperatingSystem.IsLinux()) SilenceAlsa(&Ignore);
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad(Alsa, out _)) SilenceAlsa(&Ignore);
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady()) return;
         _mixer = new Mixer(world);
@@ -80,7 +82,7 @@ internal sealed unsafe partial class Speaker : IDisposable
     }
 
     /// <summary>Where there is no sound device, the system's library would fill the console with complaints.</summary>
-    [LibraryImport("libasound.so.2", EntryPoint = "snd_lib_error_set_handler")]
+    [LibraryImport(Alsa, EntryPoint = "snd_lib_error_set_handler")]
     private static partial int SilenceAlsa(delegate* unmanaged[Cdecl]<void> handler);
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
