@@ -25,6 +25,9 @@ internal sealed class Controls : IDisposable
     /// <summary>Held down to copy and paste.</summary>
     private static readonly KeyboardKey[] Command = OperatingSystem.IsMacOS() ? [KeyboardKey.LeftSuper, KeyboardKey.RightSuper] : Control;
 
+    /// <summary>Held down to go by words.</summary>
+    private static readonly KeyboardKey[] Words = OperatingSystem.IsMacOS() ? Alt : Control;
+
     private readonly Input _input;
     private readonly QuickTaps _quickTaps = new();
 
@@ -66,12 +69,14 @@ internal sealed class Controls : IDisposable
     private void ReadKeys()
     {
         _input.Selects = IsHeld(Shift);
-        _input.ByWords = IsHeld(OperatingSystem.IsMacOS() ? Alt : Control);
+        _input.ByWords = IsHeld(Words);
         var (command, alt) = (IsHeld(Command), IsHeld(Alt));
         for (var key = (KeyboardKey)Raylib.GetKeyPressed(); key != KeyboardKey.Null; key = (KeyboardKey)Raylib.GetKeyPressed())
         {
             command |= Command.Contains(key);
             alt |= Alt.Contains(key);
+            _input.Selects |= Shift.Contains(key);
+            _input.ByWords |= Words.Contains(key);
             if (key == KeyboardKey.F11 || (key == KeyboardKey.Enter && alt)) WindowPlace.ToggleFullScreen();
             else Press(key, Keys);
             // some keyboards write letters with Control and Alt together
@@ -91,5 +96,6 @@ internal sealed class Controls : IDisposable
                 _input.Press(meant);
     }
 
-    private static bool IsHeld(KeyboardKey[] keys) => Array.Exists(keys, static key => Raylib.IsKeyDown(key));
+    /// <summary>Whether one was down at any time since the last picture.</summary>
+    private static bool IsHeld(KeyboardKey[] keys) => Array.Exists(keys, static key => Raylib.IsKeyDown(key) || Raylib.IsKeyReleased(key));
 }
