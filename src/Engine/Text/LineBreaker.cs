@@ -22,7 +22,7 @@ internal sealed class Line
 internal static class LineBreaker
 {
     /// <summary>What it is worth that a line ends with a pause, in the measure of <see cref="Even"/>.</summary>
-    private const float WorthOfPause = 0.2f;
+    private const float WorthOfPause = 0.25f;
 
     private const float Slack = 1.12f;
 

@@ -26,16 +26,16 @@ public sealed class LeaderboardPage : Component, IPaused
     private readonly ContainerManager _pages = MapManager.Instance!.Container;
     private readonly BackendRankings? _rankings;
     private readonly RankingList _list;
-    private readonly SceneObject _noConnection;
+    private readonly SceneObject _nobody;
 
     private LeaderboardPage(Vector2 at, Vector2 size)
     {
         if (!Neighbours.Publisher.HasRanking && BackendCaller.Exists) _rankings = BackendRankings.Build(at, size, ListScale);
         _list = RankingList.Build(at, size / ListScale, _columns);
         _list.Object.LocalScale = new Vector3(ListScale);
-        _noConnection = new SceneObject("NoConnection", at: at - new Vector2(0, 0.6f))
+        _nobody = new SceneObject("Nobody", at: at - new Vector2(0, 0.6f))
         {
-            ItemPictures.Draw(Art.Ui.NoConnection, new(0, 0.75f), 1.1f),
+            ItemPictures.Draw(Art.Ui.Cup, new(0, 0.75f), 1.3f),
             Kit.Paragraph(Term.RankingPageMessage, new(0, -0.75f), Inks.Soft, 3.9f, new(size.X - 0.8f, 1.7f)),
         };
     }
@@ -81,7 +81,7 @@ public sealed class LeaderboardPage : Component, IPaused
     {
         var own = Ranks.Own;
         List<RankingRow> rows = [.. Ranks.Players.Take(MostPlayers).Select(player => RowOf(player.Uid == own.Uid ? player with { NickName = own.NickName } : player, player.Uid == own.Uid))];
-        _noConnection.Active = rows.Count == 0;
+        _nobody.Active = rows.Count == 0;
         if (rows.Count == 0) own = own with { RankI = 0, LevelI = LevelHelper.Instance.GetHighestLevelUserWon() + 1 };
         if (!rows.Exists(static row => row.IsOwn)) rows.Add(RowOf(own, isOwn: true));
         _list.Show(rows);
@@ -101,7 +101,7 @@ public sealed class LeaderboardPage : Component, IPaused
         var fennick = new SceneObject("Fennick", at: new(0, -0.35f), scale: 0.49f) { FennickLook.BuildCheering() };
         var panel = page._rankings != null
             ? PageLook.Panel(Term.TabRanking, height, fennick, page._rankings.Object)
-            : PageLook.Panel(Term.TabRanking, height, fennick, page._list.Object, page._noConnection);
+            : PageLook.Panel(Term.TabRanking, height, fennick, page._list.Object, page._nobody);
         panel.Add(page);
         return panel;
     }
