@@ -64,7 +64,12 @@ public class DatabaseFileTests : SavedGameTest
             var damaged = whole.ToArray();
             damaged.AsSpan(page * PageSize, PageSize).Fill(0xAA);
             File.WriteAllBytes(Game.Database, damaged);
-            kept.Add(Game.Play(_ => new LevelDao().CountAll()));
+            kept.Add(Game.Play(_ =>
+            {
+                var count = new LevelDao().CountAll();
+                Assert.Single(NoticeDialog.ForMap);
+                return count;
+            }));
             Assert.Contains("is damaged", Assert.Single(Game.Console), StringComparison.Ordinal);
             Assert.Equal(damaged, File.ReadAllBytes(Path.Combine(Game.Folder, $"vevodivov.aside-{page}.db")));
         }
@@ -76,7 +81,8 @@ public class DatabaseFileTests : SavedGameTest
     {
         Game.Play(() => Write("old"));
         File.SetAttributes(Game.Database, FileAttributes.ReadOnly);
-        Assert.Equal(("old", 1), Game.Play(_ => (Read(), NoticeDialog.ForMap.Count)));
+        // nothing is lost, so there is nothing to tell the player
+        Assert.Equal(("old", 0), Game.Play(_ => (Read(), NoticeDialog.ForMap.Count)));
         Assert.Contains("is read-only", Assert.Single(Game.Console), StringComparison.Ordinal);
         Game.Play(() => Write("new"));
         Assert.Equal("new", Game.Play(_ => Read()));

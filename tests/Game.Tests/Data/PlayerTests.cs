@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 
 namespace Lumo.Game.Tests.Data;
@@ -37,6 +38,15 @@ public class PlayerTests : SavedGameTest
         Assert.Null(Game.Play(_ => UserIdHelper.Instance.OldUserToken));
         Assert.Contains("sign in again", Game.Console[0]);
     }
+
+    [Fact]
+    public void A_new_language_lasts_from_the_frame_in_which_it_was_chosen() => Game.Play(world =>
+    {
+        Localization.ChangeLanguage(ELanguageID.CHINESE_SIMPLIFIED);
+        world.Step();
+        using var next = new World(new WorldOptions { DataFolder = Game.Folder, Log = static _ => { } });
+        using (next.Bind()) Assert.Equal("好的", Localization.Get(Term.OK));
+    });
 
     [Fact]
     public void Settings_begin_as_they_should_and_last()

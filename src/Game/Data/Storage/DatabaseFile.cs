@@ -12,7 +12,7 @@ internal static class DatabaseFile
     /// <summary>Files beside the database in which SQLite keeps unfinished work. To another database they would be poison.</summary>
     private static readonly IReadOnlyList<string> Companions = ["-wal", "-journal"];
 
-    private const string IsForeign = "holds no data of this game";
+    private const string IsForeign = "holds no data of this game", IsReadOnly = "is read-only";
 
     /// <returns>Null when there is neither a file nor a seed to make it from.</returns>
     public static SqliteDatabase? Open(World world, string name)
@@ -44,7 +44,7 @@ internal static class DatabaseFile
     /// <summary>What is wrong with the file itself, or null. A disk that is full or fails says nothing about it, and is no reason to begin anew.</summary>
     private static string? FindFault(SqliteDatabase database, string path)
     {
-        if (new FileInfo(path).IsReadOnly) return "is read-only";
+        if (new FileInfo(path).IsReadOnly) return IsReadOnly;
         try
         {
             if (database.ExecuteQuery("PRAGMA quick_check(1)")[0].Text("quick_check") != "ok") return "is damaged";
@@ -70,7 +70,7 @@ internal static class DatabaseFile
         });
         var outcome = rows > 0 ? $"{rows} rows of it are taken over" : "the game begins anew";
         world.Log($"The file {path} {fault}. It is kept as {aside}, and {outcome}.");
-        NoticeDialog.ShowOnMap(rows > 0 ? Term.Phew : Term.OhNo, rows > 0 ? Term.DataRescued : Term.DataLost);
+        if (fault != IsReadOnly) NoticeDialog.ShowOnMap(rows > 0 ? Term.Phew : Term.OhNo, rows > 0 ? Term.DataRescued : Term.DataLost);
     }
 
     private static string KeepAside(string path)
