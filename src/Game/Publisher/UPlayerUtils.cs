@@ -27,6 +27,14 @@ public static class UPlayerUtils
 
     public static int GetInt(string key, int missing) => Store.GetInt(key + Account, missing);
 
+    public static float GetFloat(string key, float missing) => Store.GetFloat(key + Account, missing);
+
+    public static void Save(string key, float value)
+    {
+        Store.Set(key + Account, value);
+        Store.Save();
+    }
+
     public static void Save(string key, string value)
     {
         Store.Set(key + Account, value);

@@ -13,7 +13,8 @@ namespace Lumo.Game.Social;
 public sealed class Lives
 {
     /// <summary>Coins for whoever gives a life, and for each member of a team that has won something.</summary>
-    public const int HelpReward = StoreManager.SocialHelp, TeamPrize = StoreManager.TeamPrize;
+    public static int HelpReward => StoreManager.SocialHelp;
+    public static int TeamPrize => StoreManager.TeamPrize;
 
     private const int MostInInbox = 10, CoinsToSee = 10;
 

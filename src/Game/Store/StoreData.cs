@@ -1,5 +1,3 @@
-using Lumo.Game.Data;
-
 namespace Lumo.Game.Store;
 
 /// <summary>Something to buy with coins.</summary>

@@ -6,67 +6,53 @@ using Lumo.Game.Scenes;
 namespace Lumo.Game.Store;
 
 /// <summary>
-/// Sells a pack for money, one at a time, while the loading screen keeps the player from tapping on. What is paid for belongs
-/// to the player in the same moment, even if the place where it was bought is gone by then.
+/// Sells a pack for money, while the loading screen keeps the player from tapping on. What is paid for belongs to the player in
+/// the same moment, even if the place where it was bought is gone by then.
 /// </summary>
-public sealed class StorePurchase
+public static class StorePurchase
 {
-    private static readonly WorldValue<StorePurchase?> _running = new();
+    private static readonly WorldValue<List<(InventoryItemType Item, int Amount)>> _late = new(static () => []);
 
-    private readonly StorePack _pack;
-    private bool _paid;
-
-    private StorePurchase(StorePack pack) => _pack = pack;
-
-    /// <summary>True until the player has paid, or not.</summary>
-    public static bool IsUnderWay => _running.Value != null;
-
-    private bool IsRunning => _running.Value == this;
+    /// <summary>What the player has paid for before the program broke off, and has yet to be shown.</summary>
+    public static List<(InventoryItemType Item, int Amount)> Late => _late.Value;
 
     /// <param name="pack">What the player wants.</param>
     /// <param name="bought">Called when the player has it and can be shown so. Of a failure the player hears here.</param>
     public static void Begin(StorePack pack, Action bought)
     {
-        if (IsUnderWay) return;
+        if (!UPay.IsCanPay) return;
         if (!Neighbours.Payment.IsThereConnection)
         {
             DialogManager.Instance.ShowDialog(NoConnectionDialog.Template);
             return;
         }
-        var purchase = _running.Value = new StorePurchase(pack);
         HalyardSceneManager.ShowLoading(LoadingType.Loading);
-        purchase.Charge();
-        Routine.InScene(purchase.Finish(bought));
-    }
-
-    private void Charge()
-    {
-        try
+        bool? paid = null;
+        UPay.Buy(pack.Id, 1, result =>
         {
-            Neighbours.Payment.Charge(_pack.Id, End);
-        }
-        catch (Exception e)
+            if (result.IsPaid) StoreManager.CliamAllRewards(pack);
+            paid = result.IsPaid;
+        });
+        Routine.InScene(Finish());
+
+        IEnumerator<Wait> Finish()
         {
-            World.Current.Report(e);
-            End(paid: false);
+            yield return Wait.While(() => paid == null);
+            // a change of scene has the loading screen for itself
+            if (!HalyardSceneManager.IsInLoading) HalyardSceneManager.HideLoading();
+            yield return Wait.While(static () => HalyardSceneManager.IsBusy);
+            if (paid == true) bought();
+            else NoticeDialog.Show(Term.BuyFailed, Localization.Get(Term.BuyFailedMessage));
         }
     }
 
-    private void End(bool paid)
+    /// <summary>Gives the player what was paid for when the program broke off.</summary>
+    public static void DeliverLate() => UPayment.RetryPurchases(static chargeId =>
     {
-        if (!IsRunning) return;
-        _running.Value = null;
-        _paid = paid;
-        if (paid) StoreManager.CliamAllRewards(_pack);
-    }
-
-    private IEnumerator<Wait> Finish(Action bought)
-    {
-        yield return Wait.While(() => IsRunning);
-        // a change of scene has the loading screen for itself
-        if (!HalyardSceneManager.IsInLoading) HalyardSceneManager.HideLoading();
-        yield return Wait.While(static () => HalyardSceneManager.IsBusy);
-        if (_paid) bought();
-        else NoticeDialog.Show(Term.BuyFailed, Localization.Get(Term.BuyFailedMessage));
-    }
+        if (StoreManager.CoinPacks.Concat(StoreManager.Bundles).FirstOrDefault(pack => UPay.GetPayConfigItem(pack.Id, 1)?.ChargeId == chargeId) is { } pack)
+        {
+            StoreManager.CliamAllRewards(pack);
+            Late.AddRange(pack.Cards);
+        }
+    });
 }

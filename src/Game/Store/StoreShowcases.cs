@@ -51,7 +51,7 @@ internal static class StoreShowcases
     {
         public bool Pays { get; init; } = true;
         public bool Exists => true;
-        public void Charge(int packId, Action<bool> ended) => new Sequence().Interval(1).Call(() => ended(Pays));
+        public void Charge(ZV_ChargeItem item, string order, Action<bool> ended) => new Sequence().Interval(1).Call(() => ended(Pays));
     }
 
     private sealed class Cinema : IAdvertisements

@@ -28,8 +28,9 @@ public sealed class StoreTests : LevelStage
         {
             foreach (var (less, more) in shelf.Zip(shelf.Skip(1)))
             {
-                Assert.True(0 < less.Yuan && less.Yuan < more.Yuan && 0 < less.Dollars && less.Dollars < more.Dollars);
-                Assert.True(more.Coins / more.Yuan > less.Coins / less.Yuan || more.Rewards.Sum(static reward => reward.Amount) > less.Rewards.Sum(static reward => reward.Amount));
+                var ((yuan, dollars), (moreYuan, moreDollars)) = (PricesOf(less), PricesOf(more));
+                Assert.True(0 < yuan && yuan < moreYuan && 0 < dollars && dollars < moreDollars);
+                Assert.True(more.Coins / moreYuan > less.Coins / yuan || more.Rewards.Sum(static reward => reward.Amount) > less.Rewards.Sum(static reward => reward.Amount));
             }
         }
     }
@@ -103,6 +104,16 @@ public sealed class StoreTests : LevelStage
         Assert.Null(Current);
     }
 
+    /// <summary>The program broke off while the player paid. The provider tells of it at every start until it is heard.</summary>
+    [Fact]
+    public void What_was_paid_unheard_is_delivered_at_the_next_start_and_once()
+    {
+        Buy(StoreManager.CoinPacks[1]);
+        _till.Late = _till.Orders[0];
+        for (var start = 0; start < 2; start++) StorePurchase.DeliverLate();
+        Assert.Equal((800, 2, (InventoryItemType.Coins, 600)), (Coins, _till.Consumed, Assert.Single(StorePurchase.Late)));
+    }
+
     [Fact]
     public void Coins_that_are_missing_can_be_bought_to_play_on()
     {
@@ -142,6 +153,12 @@ public sealed class StoreTests : LevelStage
         Press("Continue");
         WaitFor<BuyResourcesDialog>();
         Assert.Equal((10200, 0, 1), (Coins, Amount(InventoryItemType.Hammer), _till.Charges.Count));
+    }
+
+    private static (float Yuan, float Dollars) PricesOf(StorePack pack)
+    {
+        var offer = UPay.GetPayConfigItem(pack.Id, 1)!;
+        return (offer.PriceInRMB, DravoPayConfig.Current.GetPayItem(offer.ChargeId)!.ChargeAmount);
     }
 
     private void Buy(StorePack pack)

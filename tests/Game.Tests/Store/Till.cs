@@ -6,15 +6,31 @@ namespace Lumo.Game.Tests.Store;
 internal sealed class Till : IPayment
 {
     /// <summary>What was asked for, and whom to tell how it went.</summary>
-    public List<(int PackId, Action<bool> Ended)> Charges { get; } = [];
+    public List<(ZV_ChargeItem Item, Action<bool> Ended)> Charges { get; } = [];
+
+    public List<string> Orders { get; } = [];
+
+    /// <summary>An order that was paid when the game could not hear it.</summary>
+    public string? Late { get; set; }
+
+    /// <summary>How often the game has said that the player has what was paid for.</summary>
+    public int Consumed { get; private set; }
 
     public bool IsBroken { get; set; }
     public bool Exists => true;
     public bool IsThereConnection { get; set; } = true;
 
-    public void Charge(int packId, Action<bool> ended)
+    public void Charge(ZV_ChargeItem item, string order, Action<bool> ended)
     {
-        Charges.Add((packId, ended));
+        Charges.Add((item, ended));
+        Orders.Add(order);
         if (IsBroken) throw new InvalidOperationException("The till is stuck.");
     }
+
+    public void RetryPurchases(Action<string> paid)
+    {
+        if (Late != null) paid(Late);
+    }
+
+    public void ConsumePurchase(string order) => Consumed++;
 }

@@ -12,10 +12,9 @@ public static class TableBuild
     private static Job Check(string file)
     {
         var (name, text) = (Path.GetFileNameWithoutExtension(file), File.ReadAllText(file));
-        if (!UDataManager.RowTypes.TryGetValue(name, out var type)) throw new ContentFault(file, $"the game knows no table \"{name}\"");
         try
         {
-            FindFaults(UDataParser.Parse(type, text, strict: true));
+            if (FindFaults(name, text).FirstOrDefault() is { } fault) throw new ContentFault(file, fault);
         }
         catch (TableFault fault)
         {
@@ -24,12 +23,22 @@ public static class TableBuild
         return new Job(UDataManager.PathOf(name), text, () => Encoding.UTF8.GetBytes(text));
     }
 
-    private static void FindFaults(IReadOnlyList<UDataBase> rows)
+    private static IEnumerable<string> FindFaults(string name, string text) => name switch
+    {
+        UPaymentConfig.CFG_NAME => UPaymentConfig.Parse(text).FindFaults(),
+        DravoPayConfig.FileName => DravoPayConfig.Parse(text).FindFaults(),
+        ZV_OppoChargeConfig.FileName => ZV_OppoChargeConfig.Parse(text).FindFaults(),
+        _ => UDataManager.RowTypes.TryGetValue(name, out var type)
+            ? FindFaults(UDataParser.Parse(type, text, strict: true))
+            : [$"the game knows no table \"{name}\""],
+    };
+
+    private static IEnumerable<string> FindFaults(IReadOnlyList<UDataBase> rows)
     {
         for (var i = 0; i < rows.Count; i++)
         {
-            if (rows[i].FindFaults().FirstOrDefault() is { } fault) throw new TableFault(i + 1, fault);
-            if (rows[i].Id != 0 && rows.Take(i).Any(row => row.Id == rows[i].Id)) throw new TableFault(i + 1, $"the id {rows[i].Id} stands above already");
+            foreach (var fault in rows[i].FindFaults()) yield return $"row {i + 1}: {fault}";
+            if (rows[i].Id != 0 && rows.Take(i).Any(row => row.Id == rows[i].Id)) yield return $"row {i + 1}: the id {rows[i].Id} stands above already";
         }
     }
 }

@@ -54,7 +54,7 @@ public sealed class CommandManager : IBackend
     {
         var isFirstStart = UserSettings.Instance.PlayCount == 1 && HalyardDateTime.RecordedServerTime() == 0;
         // who pays may leave the game for it; what is being bought must not meet an older inventory
-        if (!isFirstStart && !IsDeltaUnderWay && !StorePurchase.IsUnderWay) Ping();
+        if (!isFirstStart && !IsDeltaUnderWay && UPay.IsCanPay) Ping();
     }
 
     public void SendLevelWin()

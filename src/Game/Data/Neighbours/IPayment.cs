@@ -8,7 +8,14 @@ public interface IPayment
     bool IsThereConnection => true;
 
     /// <summary>Asks the player to pay, which may take minutes.</summary>
-    /// <param name="packId">The pack, by the number that stores know it by.</param>
+    /// <param name="item">What is sold, as the shop knows it.</param>
+    /// <param name="order">The game's name for this purchase.</param>
     /// <param name="ended">Told once whether it is paid. A further answer counts for nothing.</param>
-    void Charge(int packId, Action<bool> ended) => ended(false);
+    void Charge(ZV_ChargeItem item, string order, Action<bool> ended) => ended(false);
+
+    /// <summary>Tells of orders that were paid when the game could not hear of it any more.</summary>
+    void RetryPurchases(Action<string> paid) { }
+
+    /// <summary>The player has what was paid for, and nobody needs to tell of it again.</summary>
+    void ConsumePurchase(string order) { }
 }

@@ -8,6 +8,7 @@ using Lumo.Game.Events;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Publisher;
 using Lumo.Game.Social;
+using Lumo.Game.Store;
 using Lumo.Game.Variants;
 
 namespace Lumo.Game.Scenes;
@@ -39,6 +40,7 @@ public sealed class StartSceneController : Component
         InventoryHelper.Instance.SetInitialValues();
         VersionUpgrade.Instance.CheckVersionUpgrade();
         if (BackendCaller.Exists) CloudService.Start();
+        StorePurchase.DeliverLate();
         var loadingScreen = LoadingScreenDisplayer.Instance!;
         loadingScreen.InstantFade = true;
         loadingScreen.ShowLoading(LoadingType.Initial, () => Run(GameStarterRoutine()));

@@ -7,7 +7,7 @@ namespace Lumo.Game.Social;
 /// <summary>Founds a team, which the player then joins. It costs coins once it exists.</summary>
 public sealed class CreateTeamAction : OneAction
 {
-    public const int Price = StoreManager.TeamCreat;
+    public static int Price => StoreManager.TeamCreat;
 
     private string _name = "";
 

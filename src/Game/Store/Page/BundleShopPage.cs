@@ -70,7 +70,7 @@ public sealed class BundleShopPage : Component
     private void AddPacks()
     {
         foreach (var bundle in StoreManager.GetOfferedBundles())
-            Add(BundleEntry.Build(bundle.StoreName!, bundle.Picture, bundle.Rewards, _width, PriceButton(bundle, 2.6f), bundle.IsBestSale));
+            Add(BundleEntry.Build(bundle.Entry.Title, bundle.Picture, bundle.Rewards, _width, PriceButton(bundle, 2.6f), bundle.Entry.IsBest));
         var column = _width / Columns;
         foreach (var row in StoreManager.CoinPacks.Chunk(Columns))
         {
@@ -103,7 +103,7 @@ public sealed class BundleShopPage : Component
         StorePurchase.Begin(pack, () =>
         {
             ItemGetDialog.Show(pack.Cards);
-            if (pack.Order > 0) _page.BuildAnew();
+            if (pack.IsBundle) _page.BuildAnew();
         });
     }
 

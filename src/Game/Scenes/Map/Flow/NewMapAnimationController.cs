@@ -67,6 +67,7 @@ public sealed class NewMapAnimationController(MapManager map) : Component, IMapA
             return
             [
                 new NoticeAnimation(),
+                new LatePurchaseAnimation(),
                 new BoosterUnlockAnimation(0),
                 new FirstTapAnimation(stars, MapTutorial.ShouldDisplayStarChestOpenTutorial),
                 new FirstTapAnimation(chest, MapTutorial.ShouldDisplayLumoChestOpenTutorial),
@@ -80,6 +81,7 @@ public sealed class NewMapAnimationController(MapManager map) : Component, IMapA
         return
         [
             new NoticeAnimation(),
+            new LatePurchaseAnimation(),
             new StaticMapStarCollectAnimation(map),
             new FirstTapAnimation(stars, MapTutorial.ShouldDisplayStarChestOpenTutorial),
             new BoosterUnlockAnimation(delay),

@@ -1,0 +1,103 @@
+using System.Text.Json;
+
+namespace Lumo.Tables;
+
+/// <summary>The shops that take money for charge points.</summary>
+public enum EnumChargeType { GooglePlay, MI, OPPO, HUAWEI, SAMSUNG, VIVO }
+
+/// <summary>A charge point as the shops know it: each has its own name and price for it.</summary>
+public sealed record PayItem
+{
+    public int ChargeId { get; init; }
+
+    /// <summary>1 for what is paid every month.</summary>
+    public int IsMonthly { get; init; }
+
+    /// <summary>What the player reads of it.</summary>
+    public string DisplayName { get; init; } = "";
+    public string GpName { get; init; } = "";
+    public float GpPrice { get; init; }
+    public string MiName { get; init; } = "";
+    public float MiPrice { get; init; }
+    public string IosName { get; init; } = "";
+    public float IosPrice { get; init; }
+}
+
+/// <summary>What a shop sells at a charge point.</summary>
+/// <param name="ChargeIndex">The charge point.</param>
+/// <param name="ChargeAmount">The price there.</param>
+/// <param name="ChargeName">What the shop calls it.</param>
+/// <param name="ChargeDesc">What the player reads of it.</param>
+/// <param name="IsMonth">It is paid every month.</param>
+/// <param name="Type">The shop.</param>
+public sealed record ZV_ChargeItem(int ChargeIndex, float ChargeAmount, string ChargeName, string ChargeDesc, bool IsMonth, EnumChargeType Type);
+
+/// <summary>All charge points of the shop that this game is sold in: the file "dravopayconfig".</summary>
+public sealed class DravoPayConfig
+{
+    public const string FileName = "dravopayconfig";
+
+    private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web) { RespectNullableAnnotations = true };
+    private static readonly WorldValue<DravoPayConfig?> _current = new();
+
+    private readonly EnumChargeType _type;
+
+    private DravoPayConfig(EnumChargeType type, IReadOnlyList<PayItem> items) => (_type, Items) = (type, items);
+
+    public static DravoPayConfig Current => _current.Value ??= Load();
+
+    public IReadOnlyList<PayItem> Items { get; }
+
+    /// <exception cref="TableFault">It is no such file.</exception>
+    public static DravoPayConfig Parse(string text)
+    {
+        try
+        {
+            var file = JsonSerializer.Deserialize<File>(text, Format) ?? throw new TableFault(0, "it is empty");
+            return Enum.TryParse<EnumChargeType>(file.PayType, out var type) ? new(type, file.Items) : throw new TableFault(0, $"there is no shop \"{file.PayType}\"");
+        }
+        catch (JsonException fault)
+        {
+            throw new TableFault(0, $"line {fault.LineNumber + 1} can't be read: {fault.Message}");
+        }
+    }
+
+    /// <summary>Null for a charge point that this shop doesn't have.</summary>
+    public ZV_ChargeItem? GetPayItem(int chargeIndex) => Items.LastOrDefault(item => item.ChargeId == chargeIndex && (item.GpName.Length > 0 || item.IosName.Length > 0)) is not { } row ? null
+        : _type == EnumChargeType.MI ? new(row.ChargeId, row.MiPrice, row.MiName, row.DisplayName, row.IsMonthly == 1, _type)
+        : new(row.ChargeId, row.GpPrice, row.GpName, row.DisplayName, row.IsMonthly == 1, _type);
+
+    /// <summary>What whoever pays would stumble over. The content build refuses it.</summary>
+    public IEnumerable<string> FindFaults()
+    {
+        for (var i = 0; i < Items.Count; i++)
+        {
+            var (item, place) = (Items[i], $"row {i + 1}: ");
+            var (name, price) = _type == EnumChargeType.MI ? (item.MiName, item.MiPrice) : (item.GpName, item.GpPrice);
+            if (item.ChargeId < 1) yield return place + "a charge point has a number from 1 on";
+            if (Items.Take(i).Any(other => other.ChargeId == item.ChargeId)) yield return place + $"the charge point {item.ChargeId} stands above already";
+            if (price <= 0) yield return place + "it has no price";
+            if (name.Length == 0) yield return place + "the shop has no name for it";
+            if (item.DisplayName.Length == 0) yield return place + "the player has nothing to read of it";
+        }
+    }
+
+    private static DravoPayConfig Load()
+    {
+        try
+        {
+            return Parse(World.Current.Files.ReadText(UDataManager.PathOf(FileName)));
+        }
+        catch (Exception e) when (e is TableFault or ContentException)
+        {
+            World.Current.Report(new InvalidDataException("Nothing can be paid, as the charge points can't be read.", e));
+            return new(EnumChargeType.GooglePlay, []);
+        }
+    }
+
+    private sealed record File
+    {
+        public string PayType { get; init; } = "";
+        public IReadOnlyList<PayItem> Items { get; init; } = [];
+    }
+}

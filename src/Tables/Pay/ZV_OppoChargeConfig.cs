@@ -1,0 +1,82 @@
+using System.Text.Json;
+
+namespace Lumo.Tables;
+
+/// <summary>The charge points of a country, for the one shop that has its own prices in each: the file "oppo_charge".</summary>
+public sealed class ZV_OppoChargeConfig
+{
+    public const string FileName = "oppo_charge";
+
+    private const string Fallback = "TW";
+
+    /// <summary>In the order of the file.</summary>
+    private static readonly string[] Countries = ["IN", "ID", "TW", "VN", "TH", "PH", "MY"];
+
+    private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web) { RespectNullableAnnotations = true };
+
+    private readonly IReadOnlyList<Country> _countries;
+
+    private ZV_OppoChargeConfig(IReadOnlyList<Country> countries) => _countries = countries;
+
+    /// <exception cref="TableFault">It is no such file.</exception>
+    public static ZV_OppoChargeConfig Parse(string text)
+    {
+        try
+        {
+            var countries = JsonSerializer.Deserialize<List<Country>>(text, Format) ?? [];
+            return countries.Count == Countries.Length ? new(countries) : throw new TableFault(0, $"it has {countries.Count} countries in place of {Countries.Length}");
+        }
+        catch (JsonException fault)
+        {
+            throw new TableFault(0, $"line {fault.LineNumber + 1} can't be read: {fault.Message}");
+        }
+    }
+
+    public static bool IsValidCountry(string code) => Countries.Contains(code.ToUpperInvariant());
+
+    /// <summary>Players of other countries pay as in one of them.</summary>
+    public ZV_ChargeItem? FindByChargeIndex(string code, int index)
+    {
+        var place = Array.IndexOf(Countries, Countries.Contains(code) ? code : Fallback);
+        return _countries[place].Items.FirstOrDefault(item => item.ChargeIndex == index) is { } item
+            ? new(item.ChargeIndex, item.ChargeAmount, item.ChargeName, item.ChargeDesc, false, EnumChargeType.OPPO) : null;
+    }
+
+    /// <summary>Each country has the same charge points, at prices in whole hundreds.</summary>
+    public IEnumerable<string> FindFaults()
+    {
+        for (var i = 0; i < _countries.Count; i++)
+        {
+            var (desc, items) = (_countries[i].Desc, _countries[i].Items);
+            if (items.Count == 0) yield return desc + " 还没有配置计费点信息";
+            for (var n = 1; n <= items.Count; n++)
+            {
+                var (item, place) = (items[n - 1], $"{desc} 第 {n} 个计费配置的计费");
+                if (item.ChargeIndex < 1) yield return place + "点ID不正确";
+                if (items.Take(n - 1).Any(other => other.ChargeIndex == item.ChargeIndex)) yield return place + "点ID和之前的存在重复";
+                if (item.ChargeAmount <= 0) yield return place + "价格不正确";
+                else if (item.ChargeAmount % 100 != 0) yield return place + "价格不正确, 必须是100的正数倍";
+                if (item.ChargeName.Length == 0) yield return place + "点名称为空字符串, 该字符串支付界面会进行展示";
+                if (item.ChargeDesc.Length == 0) yield return place + "点描述不正确, 该字符串支付界面会进行展示";
+            }
+            if (i == 0) continue;
+            var (own, before) = (items.Select(static item => item.ChargeIndex).ToHashSet(), _countries[i - 1].Items.Select(static item => item.ChargeIndex).ToHashSet());
+            foreach (var id in before.Except(own)) yield return $"{desc} 缺少计费点ID> {id} 的配置";
+            foreach (var id in own.Except(before)) yield return $"{desc} 多出计费点ID> {id} 的配置";
+        }
+    }
+
+    private sealed record Country
+    {
+        public string Desc { get; init; } = "";
+        public IReadOnlyList<Point> Items { get; init; } = [];
+    }
+
+    private sealed record Point
+    {
+        public int ChargeIndex { get; init; }
+        public float ChargeAmount { get; init; }
+        public string ChargeName { get; init; } = "";
+        public string ChargeDesc { get; init; } = "";
+    }
+}
