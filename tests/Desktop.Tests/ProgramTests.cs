@@ -70,6 +70,19 @@ public sealed class ProgramTests : IDisposable
         Assert.Equal((0, ""), Tour("quit"));
     }
 
+    /// <summary>Who starts the game from a menu sees no console.</summary>
+    [Fact]
+    public void What_goes_wrong_is_also_kept_beside_the_data()
+    {
+        NeedDisplay();
+        Directory.CreateDirectory(Path.Combine(_folder, "data"));
+        File.WriteAllText(Path.Combine(_folder, "data", "services.json"), "{");
+        var end = Tour("wait 0.1");
+        Assert.Equal(0, end.ExitCode);
+        Assert.NotEmpty(end.Said);
+        Assert.Contains(end.Said, File.ReadAllText(Path.Combine(_folder, "data", "errors.txt")));
+    }
+
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     private static void NeedDisplay() =>

@@ -28,6 +28,14 @@ public class SpriteButtonTests : DialogStage
         World.Input.Release(Screen(3, 0));
         Step(3);
         Assert.Single(Pressed);
+
+        // the window has lost the mouse
+        World.Input.Press(Screen(0, 0));
+        Step();
+        World.Input.Cancel();
+        Seconds(0.3);
+        Assert.Equal(1, button.Matrix.M11, 0.001f);
+        Assert.Single(Pressed);
     }
 
     [Fact]
