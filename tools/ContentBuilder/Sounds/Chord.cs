@@ -20,7 +20,6 @@ public sealed record Chord(int Root, int Bass, IReadOnlyList<int> Steps)
         ["m9"] = [0, 2, 3, 7, 10],
         ["9"] = [0, 2, 4, 7, 10],
         ["m7b5"] = [0, 3, 6, 10],
-        ["13"] = [0, 4, 9, 10],
         ["9sus4"] = [0, 2, 5, 7, 10],
         ["sus2"] = [0, 2, 7],
         ["sus4"] = [0, 5, 7],

@@ -17,6 +17,8 @@ public sealed record Instrument(string Name, string Text, IReadOnlyList<Layer> L
 
     public void Play(Note note, Stereo mix, Chance chance)
     {
+        // Only what is blown, bowed or sung can go over from one note into the next.
+        if (!Layers.Any(layer => layer is Tone)) note = note with { Slurred = false };
         foreach (var layer in Layers) layer.Play(note, _balance.Value * note.Loud * note.Loud, mix, chance);
     }
 }

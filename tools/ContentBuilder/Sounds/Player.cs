@@ -12,6 +12,9 @@ public sealed class Player(Part part, Chance chance)
     /// <summary>A tune is sung louder the higher it climbs, by so much for each half tone.</summary>
     private const double Climb = 0.008;
 
+    /// <summary>What lies between the beats weighs no more than this.</summary>
+    public const double Offbeat = 0.86;
+
     private readonly Wander _time = new(chance, 0.3), _loud = new(chance, 0.2);
     private (double End, int Pitch) _last = (-1, 0);
     private double _now;
@@ -31,9 +34,11 @@ public sealed class Player(Part part, Chance chance)
         _last = (end, strike.Pitches.Count == 1 ? strike.Pitches[0] : 0);
         for (var i = 0; i < strike.Pitches.Count; i++)
         {
-            var at = Math.Max(0, start + i * part.Strum + late + Early * chance.Stray());
+            // The hand goes down on the beat and comes up between.
+            var turn = weight > Offbeat ? i : strike.Pitches.Count - 1 - i;
+            var at = Math.Max(0, start + turn * part.Strum + late + Early * chance.Stray());
             var climb = 1 + Climb * (strike.Pitches[i] - part.Lowest - 7);
-            yield return new Note(at, strike.Pitches[i], Math.Clamp(loud * climb * (1 + Uneven * chance.Stray()), 0, 1), end - at, part.Pan, slurred);
+            yield return new Note(at, strike.Pitches[i], Math.Clamp(loud * climb * (1 + Uneven * chance.Stray()), 0, 1), Math.Max(0, end - at), part.Pan, slurred);
         }
     }
 }

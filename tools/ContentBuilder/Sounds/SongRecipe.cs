@@ -112,7 +112,7 @@ public sealed class SongRecipe : Recipe
     {
         var beat = place % 1 * Metre.Beats;
         var nearest = Math.Round(beat);
-        if (Math.Abs(beat - nearest) > 0.01) return 0.86;
+        if (Math.Abs(beat - nearest) > 0.01) return Player.Offbeat;
         return nearest % Metre.Beats == 0 ? 1 : 0.94;
     }
 
