@@ -16,6 +16,7 @@ internal sealed unsafe partial class Speaker : IDisposable
     private readonly Mixer? _mixer;
     private readonly Thread? _thread;
     private volatile bool _ends, _rests;
+    private bool _isSilent = true;
     private volatile ContentException? _fault;
 
     public Speaker(World world)
@@ -43,6 +44,9 @@ internal sealed unsafe partial class Speaker : IDisposable
     public void Dispose()
     {
         if (_mixer == null) return;
+        // what still sounds fades, and reaches the device
+        _rests = true;
+        Thread.Sleep(4000 * Portion / Mixer.Rate);
         _ends = true;
         _thread!.Join();
         _mixer.Dispose();
@@ -72,13 +76,22 @@ internal sealed unsafe partial class Speaker : IDisposable
     {
         try
         {
-            if (_rests || _fault != null) Array.Clear(samples);
+            var rests = _rests;
+            if (_fault != null || rests && _isSilent) Array.Clear(samples);
             else mixer.Mix(samples);
+            if (rests != _isSilent) Glide(samples, up: _isSilent);
+            _isSilent = rests;
         }
         catch (ContentException fault)
         {
             _fault = fault;
         }
+    }
+
+    /// <summary>Lets a portion begin or end in silence, so that nothing clicks.</summary>
+    private static void Glide(float[] samples, bool up)
+    {
+        for (var i = 0; i < samples.Length; i++) samples[i] *= (float)(up ? i : samples.Length - i) / samples.Length;
     }
 
     /// <summary>Where there is no sound device, the system's library would fill the console with complaints.</summary>

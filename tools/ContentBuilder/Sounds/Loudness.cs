@@ -21,13 +21,11 @@ public sealed class Loudness
     private readonly Ear.Weighting[] _weightings = [new(), new()];
     private readonly double[][] _last = [new double[2 * Reach], new double[2 * Reach]];
     private readonly List<double> _steps = [];
-    private double _energy;
+    private double _energy, _peak;
     private long _frames;
 
     /// <summary>In decibels below full scale, so 0 at most in a sound file.</summary>
     public double Peak => 20 * Math.Log10(_peak + 1e-12);
-
-    private double _peak;
 
     /// <summary>In LUFS.</summary>
     public double Whole
