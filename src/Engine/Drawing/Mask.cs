@@ -19,6 +19,14 @@ public sealed class Mask : Component
     /// <summary>The point of the rectangle that lies on the object, in shares from its lower left corner.</summary>
     public Vector2 Pivot { get; set; } = new(0.5f);
 
+    /// <summary>Lets a thing elsewhere be seen only through a mask, or through those above it again for null.</summary>
+    public static void Cut(SceneObject thing, Mask? mask)
+    {
+        if (ReferenceEquals(thing.Mask, mask)) return;
+        thing.Mask = mask;
+        World.Current.Drawing.Resort();
+    }
+
     /// <summary>What it leaves to see, in the world. Masks further up cut as well.</summary>
     internal Area Opening
     {

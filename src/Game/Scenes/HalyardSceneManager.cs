@@ -130,7 +130,6 @@ public sealed class HalyardSceneManager : Component, IInputRule
     {
         if (!_loadingScreen.IsLoadingBeingDiplayed) yield return _loadingScreen.ShowLoading(ChooseLoadingType(scene), null, bottomLineKey);
         AudioManager.StopSong();
-        yield return Wait.While(() => _loadingScreen.IsBeingRead);
         // the pictures of the old scene go before those of the new one come
         yield return World.Current.Scenes.Load(GetSceneName(Scenes.Empty));
         DialogManager.Instance.Reset();

@@ -12,6 +12,7 @@ public sealed class FallManager : Component, IUpdated
 
     private readonly List<FallAnimation> _motions = [];
     private ImmutableArray<Cell> _cells = [], _fillingCells = [];
+    private BoardWindows? _windows;
     private float _middle;
     private bool _started;
     private int _falls, _mechanicAnimations, _statAnimations, _fallBlockers;
@@ -31,7 +32,13 @@ public sealed class FallManager : Component, IUpdated
         _cells = grid.WalkOnExistings();
         _fillingCells = [.. _cells.Where(static cell => cell.IsFilling)];
         _middle = (grid.Height - 1) / 2f;
-        foreach (var motion in _motions) motion.IsListed = false;
+        foreach (var motion in _motions)
+        {
+            motion.IsListed = false;
+            BoardWindows.Leave(motion.Item);
+        }
+        _windows?.Close();
+        _windows = World.Current.Drawing.IsWatched ? new BoardWindows(grid) : null;
         _motions.Clear();
         _started = false;
         _falls = _mechanicAnimations = _statAnimations = _fallBlockers = 0;
@@ -155,6 +162,8 @@ public sealed class FallManager : Component, IUpdated
             var motion = _motions[i];
             motion.Step(delta);
             motion.IsListed = motion.IsFalling();
+            if (motion.IsListed) _windows?.Follow(motion.Item);
+            else BoardWindows.Leave(motion.Item);
             if (motion.IsListed) _motions[kept++] = motion;
         }
         _motions.RemoveRange(kept, _motions.Count - kept);

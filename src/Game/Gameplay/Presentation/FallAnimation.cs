@@ -19,6 +19,8 @@ public sealed class FallAnimation(Item item)
 
     private enum FallState { Idle, NotStarted, StartFalling, Falling }
 
+    public Item Item => item;
+
     public bool IsFalling() => _state != FallState.Idle;
 
     /// <summary>Its place in the manager's list.</summary>

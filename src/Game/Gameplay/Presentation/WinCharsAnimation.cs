@@ -6,7 +6,7 @@ namespace Lumo.Game.Gameplay;
 /// <summary>The friends cheer and fireworks go up, before the win dialog opens.</summary>
 public sealed class WinCharsAnimation : Component
 {
-    private const float FadeSeconds = 0.5f, Seconds = 4;
+    private const float FadeSeconds = 0.5f, Seconds = 2.8f;
 
     private Sequence? _fireworks;
     private SceneObject? _show;

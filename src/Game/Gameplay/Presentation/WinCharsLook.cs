@@ -16,7 +16,7 @@ internal static class WinCharsLook
     private static readonly IReadOnlyList<(float Time, Vector2 At, string Color)> Fireworks =
     [
         (1.07f, new(-2.1f, 4.6f), "#FF7FC4"), (1.37f, new(2.2f, 5.3f), "#6FD0FF"), (1.67f, new(0.2f, 6.2f), "#FFD35A"),
-        (2.2f, new(-2.6f, 6.1f), "#8CF0B0"), (2.6f, new(2.6f, 3.9f), "#FF9A6A"), (3.1f, new(-0.8f, 5.4f), "#C79BFF"), (3.5f, new(2, 6.2f), "#FF7FC4"),
+        (2, new(-2.6f, 6.1f), "#8CF0B0"), (2.3f, new(2.6f, 3.9f), "#FF9A6A"), (2.6f, new(-0.8f, 5.4f), "#C79BFF"),
     ];
 
     private static readonly ParticleRecipe Sparks = new()

@@ -8,7 +8,7 @@ namespace Lumo.Game.Gameplay;
 /// <summary>The game's logo, which bursts open: first the burst, then letter after letter, and the star last.</summary>
 internal static class WinLogoLook
 {
-    private const float FirstLetter = 0.22f, LetterInterval = 0.06f, LetterSeconds = 0.32f, Drop = 0.7f, PlateSeconds = 0.35f;
+    private const float FirstLetter = 0.04f, LetterInterval = 0.05f, LetterSeconds = 0.32f, Drop = 0.7f, PlateSeconds = 0.15f;
     private const float Leave = 2.05f, LeaveSeconds = 0.3f;
 
     private static readonly Vector2 Star = new(0, 1.55f);
@@ -49,7 +49,7 @@ internal static class WinLogoLook
             show.Insert(start, letter.LocalMoveTo(at, LetterSeconds).Ease(Ease.OutBounce));
         }
         var last = FirstLetter + LetterInterval * letters.Count;
-        show.Insert(last - PlateSeconds, plate.FadeTo(1, PlateSeconds));
+        show.Insert(last, plate.FadeTo(1, PlateSeconds));
         var star = Pop(Art.Logo.Star, Star, last, 0.35f);
         show.Insert(last, star.TurnBy(360, 0.5f).Ease(Ease.OutBack))
             .CallAt(last + 0.2f, () => star.Add(new SceneObject { new Particles(Debris.Sparkles with { Bursts = [new(0, 10, 12)], Speed = (2, 5), Size = (0.3f, 0.6f) }) }))

@@ -10,9 +10,6 @@ public sealed class LoadingScreenDisplayer : Component
 {
     private const float FadeDuration = 0.3f;
 
-    /// <summary>A hint that is gone before it can be read looks like a fault.</summary>
-    private const float ReadingSeconds = 0.9f;
-
     /// <summary>The screen is laid out in the units of dialogs, of which 8 fill the width of a phone.</summary>
     private const float DesignWidth = 8, LeastHeight = 11;
 
@@ -23,7 +20,6 @@ public sealed class LoadingScreenDisplayer : Component
     private LoadingPanel? _panel;
     private LoadingType _currentLoadingType;
     private Sequence? _fade;
-    private float _readUntil;
 
     private LoadingScreenDisplayer() => _renderGroup = new SceneObject("RenderGroup", active: false) { _camera };
 
@@ -31,9 +27,6 @@ public sealed class LoadingScreenDisplayer : Component
 
     /// <summary>From the wish to show it until it has faded out.</summary>
     public bool IsLoadingBeingDiplayed { get; private set; }
-
-    /// <summary>True while there are words on it that nobody can have read yet.</summary>
-    public bool IsBeingRead => _currentLoadingType != LoadingType.Initial && Time.Seconds < _readUntil;
 
     /// <summary>Comes and goes without fading, while the game starts.</summary>
     public bool InstantFade { get; set; }
@@ -55,11 +48,7 @@ public sealed class LoadingScreenDisplayer : Component
         _currentLoadingType = type;
         _renderGroup.Active = true;
         Fit();
-        return Fade(1, InstantFade || type == LoadingType.Initial, () =>
-        {
-            _readUntil = Time.Seconds + ReadingSeconds;
-            shown?.Invoke();
-        });
+        return Fade(1, InstantFade || type == LoadingType.Initial, () => shown?.Invoke());
     }
 
     public Sequence StartFadeOut(Action? hidden = null) => Fade(0, InstantFade, () =>
