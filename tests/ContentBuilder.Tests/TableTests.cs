@@ -20,6 +20,7 @@ public class TableTests : Workshop
     [InlineData("DailyPresent", """[{ "id": "first", "items": "Dice*1" }]""", "row 1: \"first\" is no value for \"id\"")]
     [InlineData("DailyPresent", """[{ "id": 1, "item": "Dice*1" }]""", "row 1: there is no column \"item\"")]
     [InlineData("DailyPresent", "[\n{ \"id\": 1 \"items\": 2 }]", "line 2")]
+    [InlineData("UDataSoundProp", """[{ "id": 1, "name": "map9", "scene": "Map" }]""", "no song \"map9\"")]
     [InlineData("DailyPresents", "[]", "no table \"DailyPresents\"")]
     public void A_fault_names_its_file_and_row(string name, string text, string complaint)
     {

@@ -6,7 +6,7 @@ internal abstract class Track(Voice voice) : IDisposable
     /// <summary>From one sample to the next: from full loudness to silence in a twentieth of a second.</summary>
     private const float Steepest = 1 / (0.05f * Mixer.Rate);
 
-    private float _volume = voice.Volume;
+    private float _volume = voice.Volume * voice.Sound.Volume;
     private int _wait = (int)(voice.Delay * Mixer.Rate);
 
     protected Voice Voice { get; } = voice;
@@ -16,7 +16,7 @@ internal abstract class Track(Voice voice) : IDisposable
     /// <param name="scratch">As long as the mix, for any use.</param>
     public bool AddTo(Span<float> mix, Span<float> scratch)
     {
-        var goal = Voice.Stopped || Voice.Paused ? 0 : Voice.Volume;
+        var goal = Voice.Stopped || Voice.Paused ? 0 : Voice.Volume * Voice.Sound.Volume;
         if (_volume == 0 && goal == 0 && (Voice.Stopped || Voice.Paused)) return !Voice.Stopped;
         var silent = Math.Min(_wait * 2, mix.Length);
         _wait -= silent / 2;

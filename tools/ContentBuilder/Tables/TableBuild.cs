@@ -14,7 +14,7 @@ public static class TableBuild
         var (name, text) = (Path.GetFileNameWithoutExtension(file), File.ReadAllText(file));
         try
         {
-            if (FindFaults(name, text).FirstOrDefault() is { } fault) throw new ContentFault(file, fault);
+            if (FindFaults(name, text).Concat(FindMissingSongs(file, name, text)).FirstOrDefault() is { } fault) throw new ContentFault(file, fault);
         }
         catch (TableFault fault)
         {
@@ -32,6 +32,12 @@ public static class TableBuild
             ? FindFaults(UDataParser.Parse(type, text, strict: true))
             : [$"the game knows no table \"{name}\""],
     };
+
+    /// <summary>A song that is gone would leave a scene silent.</summary>
+    private static IEnumerable<string> FindMissingSongs(string file, string table, string text) =>
+        table != nameof(UDataSoundProp) ? [] : UDataParser.Parse(typeof(UDataSoundProp), text)
+            .Where(song => !File.Exists(Path.Combine(Path.GetDirectoryName(file)!, "../sounds/Musics", song.Name + ".txt")))
+            .Select(static song => $"there is no song \"{song.Name}\"");
 
     private static IEnumerable<string> FindFaults(IReadOnlyList<UDataBase> rows)
     {

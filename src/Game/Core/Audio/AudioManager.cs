@@ -16,8 +16,6 @@ public sealed class AudioManager : Component, ILateUpdated
     private const float Sharing = 0.4f;
 
     private static readonly WorldValue<AudioManager?> _audioManager = new();
-    private static readonly IReadOnlyList<string> GameplaySongs = ["gameplay2_wolf", "gameplay1", "gameplay3_mus"];
-    private const string MapSong = "map1";
 
     private readonly USoundChannel[] _channels;
     private readonly AudioSource _effects;
@@ -154,10 +152,10 @@ public sealed class AudioManager : Component, ILateUpdated
 
     private USoundChannel Channel => _channels[_turn];
 
-    /// <summary>Turns to the next of the songs that levels are played to.</summary>
+    /// <summary>Turns to the next song of each scene.</summary>
     public static void IncreaseSongCounter()
     {
-        if (Instance is { } manager) manager._songCounter = (manager._songCounter + 1) % GameplaySongs.Count;
+        if (Instance is { } manager) manager._songCounter++;
     }
 
     /// <summary>Starts the song of the current scene from its beginning.</summary>
@@ -207,10 +205,11 @@ public sealed class AudioManager : Component, ILateUpdated
         _phraseLasts = false;
     }
 
-    private Sound? FindSong() => HalyardSceneManager.CurrentScene switch
+    private Sound? FindSong()
     {
-        Scenes.Scenes.Map => _library.Song(MapSong),
-        Scenes.Scenes.GamePlay => _library.Song(GameplaySongs[Math.Max(0, _songCounter)]),
-        _ => null,
-    };
+        var songs = UDataManager.Find<UDataSoundProp>("scene", HalyardSceneManager.CurrentScene.ToString());
+        if (songs.Count == 0) return null;
+        var chosen = songs[Math.Max(0, _songCounter) % songs.Count];
+        return _library.Song(chosen.Name) is { } song ? song with { Volume = chosen.Volume } : null;
+    }
 }
