@@ -214,5 +214,7 @@ public class AudioTests : WorldTest
         Assert.All(tags, tag => Assert.NotNull(library.Next(tag)));
         Assert.All(Enum.GetValues<Stingers>(), stinger => Assert.NotNull(library.Stinger(stinger)));
         Assert.NotNull(library.Song("map1"));
+        Assert.All((Stingers[])[Stingers.StingerLogo, Stingers.StingerLevelComplete, Stingers.StingerLevelFailed, Stingers.StingerEndGameOfferIntro],
+            stinger => Assert.NotNull(library.After(stinger)));
     }
 }
