@@ -119,6 +119,21 @@ public sealed class MapTests : IDisposable
         Assert.InRange(Page.Displays.Find<TeamChestDisplay>().Object.Position.X, -CameraHelper.Width / 2, CameraHelper.Width / 2);
     }
 
+    [Fact]
+    public void Coins_reach_their_counter_before_the_next_news_covers_them()
+    {
+        Win(upTo: 30);
+        HalyardSceneManager.Load(Scenes.Scenes.Map);
+        _road.UntilMap();
+        var end = (int)DateTimeExtensions.NowInTotalSeconds() + 100_000;
+        GeneralEventManager.Instance.ProcessData(new EventEntity(TeamChestEventManager.EventType, end, 1, 0, 1, true, "", 0) { Id = 41 });
+        MapUIAnimationController.FlyFromDialog(20, 10);
+        Neighbours.Map.RestartAnimations();
+        Assert.True(MapUIAnimationController.Instance!.IsBusy);
+        _road.Until(() => _road.World.Objects.Find<MapTutorial>() != null, "the new icon");
+        Assert.False(MapUIAnimationController.Instance.IsBusy);
+    }
+
     private void Win(int upTo)
     {
         // a level has been played, so the map knows that the player comes from there

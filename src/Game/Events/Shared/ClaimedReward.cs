@@ -6,9 +6,6 @@ namespace Lumo.Game.Events;
 /// <summary>The way of a reward from a dialog into the hands of the player.</summary>
 public static class ClaimedReward
 {
-    /// <summary>Until the last coin has landed.</summary>
-    public const float FlightSeconds = 3.7f;
-
     private const int CoinsToSee = 20;
 
     /// <summary>

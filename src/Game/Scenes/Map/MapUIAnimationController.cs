@@ -33,6 +33,11 @@ public sealed class MapUIAnimationController(MapCoinsDisplay coins, TabBar tabs)
 
     private static readonly WorldValue<MapUIAnimationController?> _instance = new();
 
+    private float _landedAt;
+
+    /// <summary>True while something is on its way to where it is counted.</summary>
+    public bool IsBusy => Time.Seconds < _landedAt;
+
     /// <summary>The one of the map, or null on other scenes.</summary>
     public static MapUIAnimationController? Instance => _instance.Value.OrNull();
 
@@ -105,8 +110,9 @@ public sealed class MapUIAnimationController(MapCoinsDisplay coins, TabBar tabs)
     /// <param name="start">From where.</param>
     /// <param name="goal">Where to.</param>
     /// <param name="arrived">Told of the share of each.</param>
-    private static void Fly(Template thing, int amount, int count, Vector3 start, Vector3 goal, Action<int> arrived)
+    private void Fly(Template thing, int amount, int count, Vector3 start, Vector3 goal, Action<int> arrived)
     {
+        _landedAt = MathF.Max(_landedAt, Time.Seconds + FirstFlight + BetweenFlights * (count - 1));
         for (var i = 0; i < count; i++)
         {
             var share = amount / count + (i < amount % count ? 1 : 0);

@@ -11,10 +11,7 @@ public abstract class EventAnimation : MapAnimation
 
     public override IEnumerator<Wait> Process(bool status, bool shouldWaitForNextProcess)
     {
-        if (FindNews() is not { } show) yield break;
-        yield return Wait.For(Show(show));
-        // what was won has to arrive before something else covers the counter
-        if (InventoryHelper.Instance.DelayedCoins > 0) yield return Wait.Seconds(ClaimedReward.FlightSeconds);
+        if (FindNews() is { } show) yield return Wait.For(Show(show));
     }
 
     /// <summary>What there is to tell of a tournament: first the reward that waits, then that the player has joined, then that it has begun.</summary>

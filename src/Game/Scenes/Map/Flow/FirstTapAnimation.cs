@@ -12,6 +12,7 @@ public sealed class FirstTapAnimation(MapDisplay display, Func<bool> isDue, bool
     public override IEnumerator<Wait> Process(bool status, bool shouldWaitForNextProcess)
     {
         if (!isDue()) yield break;
+        if (RewardsFly()) yield return Wait.While(RewardsFly);
         var tapped = false;
         var tutorial = MapTutorial.Show(display, canBeSkipped ? () => tapped = true : null);
         tutorial.ShowArrow(display.Object.Position - new Vector3(0, 1, 0));

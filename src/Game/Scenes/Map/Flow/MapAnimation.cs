@@ -20,11 +20,15 @@ public abstract class MapAnimation
     protected IEnumerator<Wait> Show(Action open)
     {
         Status = true;
+        if (RewardsFly()) yield return Wait.While(RewardsFly);
         SetClicks(true);
         open();
         yield return Wait.While(static () => DialogManager.Instance.AreThereActiveDialogs);
         SetClicks(false);
     }
+
+    /// <summary>Coins out of the last dialog would fly under the next one.</summary>
+    protected static bool RewardsFly() => MapUIAnimationController.Instance is { IsBusy: true };
 
     protected static void SetClicks(bool enabled)
     {
