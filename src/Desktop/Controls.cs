@@ -4,8 +4,8 @@ using Raylib_cs;
 
 namespace Lumo.Desktop;
 
-/// <summary>Hands the player's mouse and keys to the game. Only F11 and Alt+Enter are the window's own.</summary>
-internal sealed class Controls : IDisposable
+/// <summary>Hands the player's mouse and keys to the world under the mouse. Only F11 and Alt+Enter are the window's own.</summary>
+internal sealed class Controls(GameWindow window) : IDisposable
 {
     private static readonly (KeyboardKey Struck, Key Meant)[] Keys =
     [
@@ -28,29 +28,23 @@ internal sealed class Controls : IDisposable
     /// <summary>Held down to go by words.</summary>
     private static readonly KeyboardKey[] Words = OperatingSystem.IsMacOS() ? Alt : Control;
 
-    private readonly Input _input;
     private readonly QuickTaps _quickTaps = new();
+    private Input _input = window.Input;
 
-    public Controls(Input input)
+    public void Read()
     {
-        _input = input;
-        _input.Copied += Raylib.SetClipboardText;
-    }
-
-    public void Read(Fit fit)
-    {
-        ReadMouse(fit.ToGame(Raylib.GetMousePosition()));
+        var mouse = Raylib.GetMousePosition() / window.Size;
+        // a touch stays with the world on which it began
+        if (Raylib.IsMouseButtonUp(MouseButton.Left) && !Raylib.IsMouseButtonReleased(MouseButton.Left)) window.Touch(mouse);
+        _input = window.Input;
+        ReadMouse(window.ToGame(mouse));
         _input.Turn(Raylib.GetMouseWheelMove());
         ReadKeys();
         for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
             _input.Type(char.ConvertFromUtf32(letter));
     }
 
-    public void Dispose()
-    {
-        _input.Copied -= Raylib.SetClipboardText;
-        _quickTaps.Dispose();
-    }
+    public void Dispose() => _quickTaps.Dispose();
 
     private void ReadMouse(Vector2 at)
     {

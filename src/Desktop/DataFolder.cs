@@ -15,9 +15,10 @@ internal sealed class DataFolder : IDisposable
     public string Path { get; }
 
     /// <param name="path">Null for the place where this system keeps the data of programs.</param>
-    public static DataFolder Open(string? path)
+    /// <param name="name">What the folder is called there.</param>
+    public static DataFolder Open(string? path, string name)
     {
-        path = System.IO.Path.GetFullPath(path ?? Usual());
+        path = System.IO.Path.GetFullPath(path ?? Usual(name));
         var lockPath = System.IO.Path.Combine(path, "lock");
         try
         {
@@ -40,10 +41,10 @@ internal sealed class DataFolder : IDisposable
 
     public void Dispose() => _lock.Dispose();
 
-    private static string Usual()
+    private static string Usual(string name)
     {
         var folder = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
         if (folder.Length == 0) throw new Refusal("This system names no folder for the player's data. Choose one: --data DIR.");
-        return System.IO.Path.Combine(folder, "lumo-burst");
+        return System.IO.Path.Combine(folder, name);
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Lumo.Engine;
+using Lumo.Game.Workbench;
 using Raylib_cs;
 
 namespace Lumo.Desktop;
@@ -14,40 +15,43 @@ internal sealed class GameWindow : IDisposable
     /// <summary>Anything smaller shows nothing that could be read.</summary>
     private static readonly Vector2 LeastSize = new(240, 320);
 
-    private readonly World _world;
-    private readonly Canvas _between = new();
+    private readonly Bench? _bench;
+    private readonly View _game;
+    private readonly View? _beside;
     private readonly Textures _textures;
     private readonly Painter _painter;
     private readonly Backdrop _backdrop;
-    private readonly Speaker _speaker;
-    private Canvas _before = new(), _after = new();
+    private View _touched;
+    private Speaker _speaker;
     private ContentException? _fault;
 
     /// <param name="world">With its first scene on the way.</param>
     /// <param name="icon">Stands for the window where the system lists them.</param>
-    public GameWindow(World world, Engine.Texture icon)
+    /// <param name="bench">Shown beside the game.</param>
+    public GameWindow(World world, Engine.Texture icon, Bench? bench = null)
     {
-        _world = world;
-        _world.Failed += failure => _fault ??= ContentException.In(failure);
-        _world.Drawing.IsWatched = true;
+        _bench = bench;
+        // with a workbench, a faulty file is what it is for
+        if (bench == null) world.Failed += failure => _fault ??= ContentException.In(failure);
         // while the window opens, the first picture's files are being decoded
-        _world.Step();
-        _world.Drawing.Paint(_after);
-        _textures = new Textures(_world.Files);
-        _textures.Prepare(_after.Batches);
-        _world.Drawing.Expected += _textures.Prepare;
+        _game = _touched = new View(world);
+        _beside = bench == null ? null : new View(bench.World);
+        _textures = new Textures(world.Files);
+        _textures.Prepare(_game.Picture.Batches);
+        world.Drawing.Expected += _textures.Prepare;
 
         RaylibLog.Listen();
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint);
-        Raylib.InitWindow((int)FirstSize.X, (int)FirstSize.Y, Title);
+        var size = _beside == null ? FirstSize : FirstSize * new Vector2(2, 1);
+        Raylib.InitWindow((int)size.X, (int)size.Y, Title);
         Raylib.SetWindowMinSize((int)LeastSize.X, (int)LeastSize.Y);
-        FitToMonitor();
+        FitToMonitor(size);
         SetIcon(icon);
         Raylib.SetExitKey(KeyboardKey.Null);
         LimitPictures();
-        _painter = new Painter(_world.Files, _textures);
+        _painter = new Painter(world.Files, _textures);
         _backdrop = new Backdrop(_painter);
-        _speaker = new Speaker(_world);
+        _speaker = new Speaker(world);
     }
 
     /// <summary>In pixels. A new one holds from one of the next frames on, if the system allows it.</summary>
@@ -57,58 +61,61 @@ internal sealed class GameWindow : IDisposable
         set => Raylib.SetWindowSize((int)value.X, (int)value.Y);
     }
 
-    public Input Input => _world.Input;
+    /// <summary>Of the world that was touched last.</summary>
+    public Input Input => _touched.World.Input;
 
-    private Fit Fit => Fit.Into((int)Size.X, (int)Size.Y);
+    /// <summary>The game doesn't fill the window, and nothing else does.</summary>
+    private bool HasBackdrop => _beside == null && !_game.Place.Fills(Size);
 
-    /// <summary>From shares of the window, seen from its upper left corner, to the game's screen.</summary>
-    public Vector2 ToGame(Vector2 shares) => Fit.ToGame(shares * Size);
+    private bool Ends => _game.World.ExitRequested;
+
+    /// <summary>Turns to the world at a place, in shares of the window from its upper left corner.</summary>
+    public void Touch(Vector2 shares) => _touched = _beside != null && shares.X * Size.X >= _beside.Place.X ? _beside : _game;
+
+    /// <summary>From shares of the window to the screen of the world that was touched last.</summary>
+    public Vector2 ToGame(Vector2 shares) => _touched.Place.ToGame(shares * Size);
 
     /// <summary>Looks something up in the game.</summary>
     public T Ask<T>(Func<T> question)
     {
-        using var _ = _world.Bind();
+        using var _ = _game.World.Bind();
         return question();
     }
 
-    public void Quit() => _world.RequestExit();
+    public void Quit() => _game.World.RequestExit();
 
     /// <summary>Lets the player play until the game ends.</summary>
-    /// <param name="speed">How fast time passes, for developers. They see the frame rate as well.</param>
-    public void Play(double? speed = null)
+    public void Play()
     {
-        WindowPlace.Restore(_world.Preferences);
-        using var controls = new Controls(Input);
-        var pace = new Pace();
+        var preferences = (_beside ?? _game).World.Preferences;
+        WindowPlace.Restore(preferences);
+        using var controls = new Controls(this);
         var last = Raylib.GetTime();
-        var pictures = 0;
-        while (!_world.ExitRequested)
+        while (!Ends)
         {
-            if (Raylib.WindowShouldClose()) _world.AskToClose();
+            if (Raylib.WindowShouldClose()) Close();
             if (RestsWhileMinimised()) continue;
-            controls.Read(Fit);
+            controls.Read();
             var now = Raylib.GetTime();
-            pictures++;
             if ((int)now != (int)last)
             {
-                if (speed != null) Raylib.SetWindowTitle($"{Title}: {pictures} frames a second");
-                pictures = 0;
                 LimitPictures();
-                WindowPlace.Keep(_world.Preferences);
+                WindowPlace.Keep(preferences);
             }
-            for (var steps = pace.StepsAfter((now - last) * (speed ?? 1)); steps > 0; steps--) Step();
+            Pass(now - last);
             last = now;
-            Show(pace.Progress);
+            Show();
         }
     }
 
     /// <summary>Lets a tour play. Each picture shows one step, so that a tour goes the same way on every machine.</summary>
     public void Play(Tour tour)
     {
-        while (!_world.ExitRequested && !Raylib.WindowShouldClose() && tour.Step(this))
+        Arrange();
+        while (!Ends && !Raylib.WindowShouldClose() && tour.Step(this))
         {
-            Step();
-            Show(1);
+            Pass(1.0 / World.StepsPerSecond);
+            Show();
         }
     }
 
@@ -117,7 +124,7 @@ internal sealed class GameWindow : IDisposable
     {
         var target = Raylib.LoadRenderTexture((int)Size.X, (int)Size.Y);
         Raylib.BeginTextureMode(target);
-        Draw(_after);
+        Draw();
         Raylib.EndTextureMode();
         var image = Raylib.LoadImageFromTexture(target.Texture);
         Raylib.UnloadRenderTexture(target);
@@ -137,14 +144,14 @@ internal sealed class GameWindow : IDisposable
     }
 
     /// <summary>Makes the window smaller, in its own shape, when the monitor has no room for it.</summary>
-    private void FitToMonitor()
+    private void FitToMonitor(Vector2 first)
     {
         var monitor = Raylib.GetCurrentMonitor();
         var room = new Vector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        var size = FirstSize * Raylib.GetWindowScaleDPI();
+        var size = first * Raylib.GetWindowScaleDPI();
         // panels and the window's own frame take their share
         size *= MathF.Min(1, MathF.Min(room.X / size.X, room.Y * 0.9f / size.Y));
-        if (size == FirstSize) return;
+        if (size == first) return;
         Size = size;
         var corner = (room - size) / 2 + Raylib.GetMonitorPosition(monitor);
         Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
@@ -159,7 +166,7 @@ internal sealed class GameWindow : IDisposable
 
     private unsafe void SetIcon(Engine.Texture icon)
     {
-        using var file = new DecodedFile(_world.Files, icon.File!);
+        using var file = new DecodedFile(_game.World.Files, icon.File!);
         Raylib.SetWindowIcon(new Image
         {
             Data = file.Pixels,
@@ -173,9 +180,9 @@ internal sealed class GameWindow : IDisposable
     private bool RestsWhileMinimised()
     {
         var rests = Raylib.IsWindowMinimized();
-        if (rests != _world.IsPaused)
+        if (rests != _game.World.IsPaused)
         {
-            _world.Pause(rests);
+            _game.World.Pause(rests);
             _speaker.Rests = rests;
         }
         if (!rests) return false;
@@ -184,33 +191,54 @@ internal sealed class GameWindow : IDisposable
         return true;
     }
 
-    private void Step()
+    private void Close()
     {
-        var fit = Fit;
-        using (_world.Bind()) _world.Screen.Resize(fit.Width, fit.Height);
-        _world.Step();
-        if (_fault != null) throw _fault;
-        _speaker.Check();
-        (_before, _after) = (_after, _before);
-        _world.Drawing.Paint(_after);
+        // developers need no question
+        if (_bench == null) _game.World.AskToClose();
+        else Quit();
     }
 
-    /// <param name="progress">How much of the last step's way things have gone.</param>
-    private void Show(float progress)
+    private void Pass(double seconds)
     {
-        var canvas = _after;
-        if (progress < 1) (canvas = _between).PaintBetween(_before, _after, progress);
-        if (!Fit.Fills(Size)) _backdrop.Renew(canvas);
+        Arrange();
+        _game.Pass(seconds * (_bench?.TimeScale ?? 1));
+        if (_fault != null) throw _fault;
+        _speaker.Check();
+        _beside?.Pass(seconds);
+        if (_bench is { HasWish: true }) ChangeGame(_bench);
+    }
+
+    /// <summary>The old game has ended before the new one begins: both keep their data in one place.</summary>
+    private void ChangeGame(Bench bench)
+    {
+        _speaker.Dispose();
+        _game.Change(bench.ChangeGame());
+        _game.World.Drawing.Expected += _textures.Prepare;
+        _speaker = new Speaker(_game.World);
+    }
+
+    /// <summary>Gives each world its part of the window. Beside a workbench, the game stands at the left edge.</summary>
+    private void Arrange()
+    {
+        var (width, height) = ((int)Size.X, (int)Size.Y);
+        _game.Place = _beside == null ? Fit.Into(width, height) : Fit.Into(width / 2, height) with { X = 0 };
+        if (_beside != null) _beside.Place = new Fit(_game.Place.Width, 0, width - _game.Place.Width, height);
+    }
+
+    private void Show()
+    {
+        if (HasBackdrop) _backdrop.Renew(_game.Picture);
         _textures.EndPicture();
         Raylib.BeginDrawing();
-        Draw(canvas);
+        if (_beside != null) Raylib.ClearBackground(Raylib_cs.Color.Black);
+        Draw();
         Raylib.EndDrawing();
     }
 
-    private void Draw(Canvas canvas)
+    private void Draw()
     {
-        var fit = Fit;
-        if (!fit.Fills(Size)) _backdrop.Draw(Size, fit);
-        _painter.Draw(canvas, fit, (int)Size.Y);
+        if (HasBackdrop) _backdrop.Draw(Size, _game.Place);
+        _painter.Draw(_game.Picture, _game.Place, (int)Size.Y);
+        if (_beside != null) _painter.Draw(_beside.Picture, _beside.Place, (int)Size.Y);
     }
 }

@@ -9,9 +9,9 @@ internal sealed record Options
         Lumo Burst
 
           --tour FILE       walk through the game by itself, see README.md
+          --workbench       open a second pane that starts levels, episodes and all else, and changes how the game goes
           --scene NAME      open one scene, dialog or board thing alone; a wrong name lists all
           --level N         open this level alone; with --data, the variant of it that was downloaded there
-          --speed N         let time pass N times as fast, 0.01 to 5, and show frames a second in the title
           --data DIR        keep the player's data in this folder
           --seed N          start with this number for all chance
           --language CODE   en, zh-Hans or zh-Hant
@@ -23,7 +23,7 @@ internal sealed record Options
     public string? Tour { get; private init; }
     public string? Scene { get; private init; }
     public int? Level { get; private init; }
-    public double? Speed { get; private init; }
+    public bool HasWorkbench { get; private init; }
     public string? Data { get; private init; }
     public ulong? Seed { get; private init; }
     public string? Language { get; private init; }
@@ -36,7 +36,12 @@ internal sealed record Options
         {
             var name = words[i];
             if (name == "--help") return options with { AsksForHelp = true };
-            if (name is not ("--tour" or "--scene" or "--level" or "--speed" or "--data" or "--seed" or "--language"))
+            if (name == "--workbench")
+            {
+                options = options with { HasWorkbench = true };
+                continue;
+            }
+            if (name is not ("--tour" or "--scene" or "--level" or "--data" or "--seed" or "--language"))
                 throw new Refusal($"There is no option \"{name}\"; --help lists them.", Refusal.Misuse);
             if (++i == words.Count || words[i].Length == 0) throw new Refusal($"{name} needs a value after it.", Refusal.Misuse);
             options = options.With(name, words[i]);
@@ -52,8 +57,6 @@ internal sealed record Options
             case "--scene": return this with { Scene = value };
             case "--level" when int.TryParse(value, CultureInfo.InvariantCulture, out var level) && level > 0:
                 return this with { Level = level, Scene = Scene ?? "Level" };
-            case "--speed" when double.TryParse(value, CultureInfo.InvariantCulture, out var speed) && speed is >= 0.01 and <= 5:
-                return this with { Speed = speed };
             case "--data": return this with { Data = value };
             case "--seed" when ulong.TryParse(value, CultureInfo.InvariantCulture, out var seed): return this with { Seed = seed };
             case "--language" when Languages.Contains(value): return this with { Language = value };
@@ -61,7 +64,6 @@ internal sealed record Options
                 var expected = name switch
                 {
                     "--level" => "a whole number from 1 up",
-                    "--speed" => "a number from 0.01 to 5",
                     "--seed" => "a whole number from 0 up",
                     _ => string.Join(", ", Languages),
                 };

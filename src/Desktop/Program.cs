@@ -4,6 +4,7 @@ using Lumo.Game;
 using Lumo.Game.Core;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Workbench;
 
 try
 {
@@ -26,30 +27,24 @@ catch (ContentException fault)
 static void Play(Options options)
 {
     var tour = options.Tour == null ? null : Tour.Read(options.Tour);
-    var scenes = ScenesFor(options.Scene);
+    var scenes = options.HasWorkbench ? Bench.FindScenes() : ScenesFor(options.Scene);
     SystemLibraries.Check();
-    // a scene that is looked at alone leaves the player's own data in peace
-    using var data = options.Scene != null && options.Data == null ? null : DataFolder.Open(options.Data);
+    // a scene that is looked at alone leaves the player's own data in peace, and so does the workbench
+    using var data = options is { Scene: not null, Data: null, HasWorkbench: false }
+        ? null
+        : DataFolder.Open(options.Data, options.HasWorkbench ? "lumo-burst-workbench" : "lumo-burst");
     var errors = new ErrorFile(data?.Path);
     AppDomain.CurrentDomain.UnhandledException += (_, crash) => errors.Crash(crash.ExceptionObject);
-    using var world = new World(new WorldOptions
-    {
-        Scenes = scenes,
-        DataFolder = data?.Path,
-        Device = tour == null ? new SystemClock() : ClockForTour(),
-        Seed = options.Seed ?? (ulong)Random.Shared.NextInt64(),
-        Language = options.Language ?? SystemLanguage.Find(),
-        TextGuide = new TextGuide(),
-        Log = errors.Log,
-    });
+    using var bench = options.HasWorkbench ? new Bench(() => NewWorld(scenes, data!.Path), own => NewWorld(own, Path.Combine(data!.Path, "workbench"))) : null;
+    using var world = bench?.Game ?? NewWorld(scenes, data?.Path);
     if (options.Level is { } level)
         using (world.Bind())
             LevelBuilder.Request = new LevelRequest(level);
     world.Scenes.Load(options.Scene ?? GameScenes.First);
     try
     {
-        using var window = new GameWindow(world, Art.Logo.AppIcon.Texture);
-        if (tour == null) window.Play(options.Speed);
+        using var window = new GameWindow(world, Art.Logo.AppIcon.Texture, bench);
+        if (tour == null) window.Play();
         else window.Play(tour);
     }
     catch (ContentException fault)
@@ -57,6 +52,19 @@ static void Play(Options options)
         errors.Keep(fault.ToString());
         throw;
     }
+
+    World NewWorld(IReadOnlyDictionary<string, Action> scenes, string? folder) => new(new WorldOptions
+    {
+        Scenes = scenes,
+        DataFolder = folder,
+        // a build while the workbench is open is seen at once
+        ContentFolder = options.HasWorkbench ? ContentFolder.FindBuilt() : null,
+        Device = tour == null ? new SystemClock() : ClockForTour(),
+        Seed = options.Seed ?? (ulong)Random.Shared.NextInt64(),
+        Language = options.Language ?? SystemLanguage.Find(),
+        TextGuide = new TextGuide(),
+        Log = errors.Log,
+    });
 }
 
 // a tour counts its time in pictures, so that it goes the same way on a slow machine

@@ -13,6 +13,7 @@ internal static class TourPlayer
     public static IEnumerable<int> Play(GameWindow window)
     {
         var (moves, refused) = (-1, 0);
+        var input = window.Ask(static () => World.Current.Input);
         for (var frame = 0; frame < MostFrames; frame += FramesToThink)
         {
             if (window.Ask(static () => LevelBuilder.ActiveLevel is not { } level || level.LevelWon || level.Lost)) yield break;
@@ -22,9 +23,9 @@ internal static class TourPlayer
                 var made = window.Ask(static () => LevelBuilder.ActiveLevel!.MovesUserPerformed);
                 refused = made == moves ? refused + 1 : 0;
                 moves = made;
-                window.Input.Press(place);
+                input.Press(place);
                 yield return FramesOfTap;
-                window.Input.Release(place);
+                input.Release(place);
             }
             yield return FramesToThink;
         }

@@ -44,6 +44,7 @@ internal static class TourSteps
 
     private static IEnumerable<int> Tap(GameWindow window, Vector2 at)
     {
+        window.Touch(at);
         window.Input.Press(window.ToGame(at));
         yield return 4;
         window.Input.Release(window.ToGame(at));
@@ -52,6 +53,7 @@ internal static class TourSteps
 
     private static IEnumerable<int> Drag(GameWindow window, Vector2 from, Vector2 to, float seconds)
     {
+        window.Touch(from);
         window.Input.Press(window.ToGame(from));
         yield return 1;
         var frames = Frames(seconds);

@@ -6,12 +6,17 @@ public static class ContentFolder
     public static string Find()
     {
         var beside = Path.Combine(AppContext.BaseDirectory, "content");
-        if (Directory.Exists(beside)) return beside;
+        return Directory.Exists(beside) ? beside : FindBuilt() ?? beside;
+    }
+
+    /// <summary>The build's output, which changes while the game is worked on; null where there is none.</summary>
+    public static string? FindBuilt()
+    {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
         {
             var built = Path.Combine(folder.FullName, "artifacts", "content");
             if (Directory.Exists(built)) return built;
         }
-        return beside;
+        return null;
     }
 }

@@ -13,6 +13,9 @@ public sealed class DrawingWorld
     /// <summary>True where somebody looks: what is only there to be seen may rest otherwise.</summary>
     public bool IsWatched { get; set; }
 
+    /// <summary>How many pictures the player has seen; the window counts them.</summary>
+    public int Pictures { get; set; }
+
     /// <summary>Told of textures that will soon be drawn.</summary>
     public event Action<Texture>? Expected;
 

@@ -9,7 +9,8 @@ namespace Lumo.Game.Dialogs;
 /// <summary>The player's side of a level: what is brought along, the dialogs around it, and where the way leads afterwards.</summary>
 public sealed class PlayerLevelHost : ILevelHost
 {
-    private const string TapToSkipCount = "TapToSkipCount";
+    public const string TapToSkipCount = "TapToSkipCount";
+
     private const int MostPrompts = 30;
 
     // ---- the try

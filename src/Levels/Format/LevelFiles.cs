@@ -9,6 +9,14 @@ public static class LevelFiles
 {
     private const string Prefix = "RureZeded";
 
+    /// <summary>How many there are.</summary>
+    public static int Count(GameFiles files)
+    {
+        var count = 0;
+        while (files.Has(PathOf(count + 1))) count++;
+        return count;
+    }
+
     /// <summary>Path of a level below the content folder.</summary>
     public static string PathOf(int levelNo)
     {

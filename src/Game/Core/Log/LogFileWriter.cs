@@ -13,7 +13,7 @@ internal sealed class LogFileWriter : IDisposable
     public LogFileWriter(World world, string folder)
     {
         _world = world;
-        _logFile = Path.Combine(folder, "kovo.log");
+        _logFile = Path.Combine(folder, LogManager.FileName);
         CompressedFile = Path.Combine(folder, "kovo.zip");
         _folderPath = Path.Combine(folder, "temp");
         _archivedFile = Path.Combine(_folderPath, "kovo-archived.log");

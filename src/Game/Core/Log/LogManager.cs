@@ -8,6 +8,9 @@ namespace Lumo.Game.Core;
 /// </summary>
 public static class LogManager
 {
+    /// <summary>Lies in the folder of the player's data.</summary>
+    public const string FileName = "kovo.log";
+
     private const string Switch = "Lumo.Game.Log";
     private const int MostCharacters = 7500;
 

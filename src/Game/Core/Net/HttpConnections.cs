@@ -10,7 +10,7 @@ public sealed class HttpConnections : IDisposable
     private static readonly WorldValue<HttpConnections> _instance = new(static () => new HttpConnections());
     private static readonly HttpRequestOptionsKey<TimeSpan> ConnectTimeout = new("ConnectTimeout");
 
-    private readonly CancellationTokenSource _ending = new();
+    private CancellationTokenSource _ending = new();
 
     private HttpConnections() =>
         Client = new HttpClient(new SocketsHttpHandler
@@ -28,12 +28,23 @@ public sealed class HttpConnections : IDisposable
     /// <summary>Shortens every time-out, for tests.</summary>
     public float TimeoutFactor { get; set; } = 1;
 
+    /// <summary>For developers: every connection breaks and no new one comes up, as on a machine without a network.</summary>
+    public bool IsCut
+    {
+        get => _ending.IsCancellationRequested;
+        set
+        {
+            if (value) _ending.Cancel();
+            else if (IsCut) _ending = new();
+        }
+    }
+
     /// <summary>Requests that have not ended yet. Tests wait until there is none.</summary>
     public int Open { get; internal set; }
 
     internal HttpClient Client { get; }
 
-    /// <summary>Cancelled when the world ends.</summary>
+    /// <summary>Cancelled when the world ends or is cut off.</summary>
     internal CancellationToken Ending => _ending.Token;
 
     public void Dispose()

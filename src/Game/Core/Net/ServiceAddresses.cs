@@ -55,7 +55,7 @@ public sealed record ServiceAddresses
 
     /// <summary>Whether there is a network that could lead to an address. One on this machine needs none.</summary>
     public static bool CanReach(string address) =>
-        address.Length > 0 && (Uri.TryCreate(address, UriKind.Absolute, out var place) && place.IsLoopback || NetworkWatch.IsUp);
+        address.Length > 0 && !HttpConnections.Instance.IsCut && (Uri.TryCreate(address, UriKind.Absolute, out var place) && place.IsLoopback || NetworkWatch.IsUp);
 
     /// <summary>An address that the game may speak to.</summary>
     /// <exception cref="HttpRequestException">It is none, or what is sent there could be read on the way.</exception>

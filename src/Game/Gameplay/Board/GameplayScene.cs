@@ -43,7 +43,7 @@ public static class GameplayScene
         bottom.Enter();
         new SceneObject("Managers") { falls, hints, score, new CollectManager(), taps, boosterTaps }.Enter();
         new SceneObject("Win") { win, logo, chars }.Enter();
-        board.Add(new LevelBuilder
+        var builder = new LevelBuilder
         {
             Host = host,
             CurrentTopPanel = topPanel,
@@ -55,7 +55,9 @@ public static class GameplayScene
             Taps = taps,
             BoosterTaps = boosterTaps,
             ShakePanels = [garden, board],
-        });
+        };
+        board.Add(builder);
+        board.Add(builder.FPSMeter);
         ParticlePool.Prepare();
         sizer.BoardMoved += static by =>
         {

@@ -69,6 +69,7 @@ public sealed class LevelBuilder : Component
     public required HintManager Hints { get; init; }
     public required ScoreManager Score { get; init; }
     public required WinAnimation Win { get; init; }
+    public FPSMeter FPSMeter { get; } = new();
     public required TapListener Taps { get; init; }
     public required BoosterTapListener BoosterTaps { get; init; }
 

@@ -1,0 +1,135 @@
+using Lumo.Game.Core;
+using Lumo.Game.Core.Net;
+using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
+
+namespace Lumo.Game.Workbench;
+
+/// <summary>
+/// The workbench beside the game. It lives in a world of its own, so that its lists answer while the game is slow, covered or
+/// broken. From here the game starts anew wherever a developer wants it.
+/// </summary>
+public sealed class Bench : IDisposable
+{
+    /// <summary>A fair result, for levels that were never played.</summary>
+    private const int Score = 714, Stars = 2;
+
+    private readonly Func<World> _newGame;
+    private (string Scene, Action Prepare)? _wish;
+    private bool _showsTutorials, _isNetworkCut;
+
+    /// <param name="newGame">Makes a world for the game. All of them keep their data in one place, so there is one at a time.</param>
+    /// <param name="newWorld">Makes the workbench's own world from its scenes.</param>
+    public Bench(Func<World> newGame, Func<IReadOnlyDictionary<string, Action>, World> newWorld)
+    {
+        _newGame = newGame;
+        Game = Begin();
+        World = newWorld(new Dictionary<string, Action> { [nameof(Workbench)] = () => UPanelManager.Build(this) });
+        World.Scenes.Load(nameof(Workbench));
+    }
+
+    public World World { get; }
+
+    /// <summary>The world in which the game runs.</summary>
+    public World Game { get; private set; }
+
+    /// <summary>How fast the game's time passes.</summary>
+    public float TimeScale { get; set; } = 1;
+
+    /// <summary>Levels that were won before show their tutorials again.</summary>
+    public bool ShowsTutorials
+    {
+        get => _showsTutorials;
+        set
+        {
+            _showsTutorials = value;
+            InGame(Apply);
+        }
+    }
+
+    public bool IsNetworkCut
+    {
+        get => _isNetworkCut;
+        set
+        {
+            _isNetworkCut = value;
+            InGame(Apply);
+        }
+    }
+
+    /// <summary>Another game is wanted: <see cref="ChangeGame"/> makes it, once nobody uses the old one.</summary>
+    public bool HasWish => _wish != null;
+
+    /// <summary>All that can be opened: the game's own scenes, and what can be looked at alone.</summary>
+    public static IReadOnlyDictionary<string, Action> FindScenes()
+    {
+        var scenes = new Dictionary<string, Action>(GameScenes.All);
+        foreach (var (name, build) in Showcases.Find()) scenes[name] = GameScenes.WithSound(build);
+        return scenes;
+    }
+
+    /// <summary>Starts the game in one of its scenes.</summary>
+    /// <param name="scene">Its name.</param>
+    /// <param name="prepare">Done in the new world before that.</param>
+    public void Open(string scene, Action? prepare = null) => _wish = (scene, prepare ?? (static () => { }));
+
+    /// <summary>Opens a level alone, as its file is now.</summary>
+    public void PlayLevel(int levelNo) => Open("Level", () => LevelBuilder.Request = new LevelRequest(levelNo));
+
+    /// <summary>Lets the player begin at an episode, with everything before it won.</summary>
+    public void BeginAt(int episode) => Open(GameScenes.First, () =>
+    {
+        LevelHelper.Instance.Reset();
+        for (var level = 1; level < Episodes.LevelsOf(episode).First; level++) LevelHelper.Instance.SaveOrUpdateLevel(level, Score, Stars);
+    });
+
+    /// <summary>Ends the game and begins the one that was asked for.</summary>
+    public World ChangeGame()
+    {
+        var (scene, prepare) = _wish!.Value;
+        _wish = null;
+        Game.Dispose();
+        Game = Begin();
+        InGame(prepare);
+        Game.Scenes.Load(scene);
+        return Game;
+    }
+
+    /// <summary>Does something in the game that runs. A failure there is the game's.</summary>
+    public void InGame(Action action)
+    {
+        using var _ = Game.Bind();
+        try
+        {
+            action();
+        }
+        catch (Exception e)
+        {
+            Game.Report(e);
+        }
+    }
+
+    public void Dispose()
+    {
+        World.Dispose();
+        Game.Dispose();
+    }
+
+    private World Begin()
+    {
+        var game = _newGame();
+        game.Failed += static failure => LogManager.Error(LogTags.GamePlay, "{0}", failure);
+        using var _ = game.Bind();
+        LogManager.Enabled = true;
+        // also what is looked at alone has a player
+        InventoryHelper.Instance.SetInitialValues();
+        Apply();
+        return game;
+    }
+
+    private void Apply()
+    {
+        TutorialManager.ForceShowTutorials = _showsTutorials;
+        HttpConnections.Instance.IsCut = _isNetworkCut;
+    }
+}

@@ -1,0 +1,78 @@
+using System.Globalization;
+using Lumo.Game.Core.Texts;
+using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
+
+namespace Lumo.Game.Workbench;
+
+/// <summary>The first page of the workbench, and those from which the game is started.</summary>
+internal static class Pages
+{
+    public static Page Home(Bench bench)
+    {
+        var levels = Levels(bench);
+        var episodes = Episodes(bench);
+        var showcases = Showcases();
+        return new Page(Localization.Get(Term.WorkbenchTitle), () =>
+        [
+            new Line(Localization.Get(Term.WorkbenchPlay), () => bench.Open(GameScenes.First)),
+            Open(levels),
+            Open(episodes),
+            Open(showcases),
+            Open(PlayerPage.Create(bench)),
+            Open(SwitchesPage.Create(bench)),
+            Open(TablesPage.Create()),
+            Open(LogPage.Create(bench)),
+        ])
+        {
+            Further = () => levels.Read().Concat(episodes.Read()).Concat(showcases.Read()),
+        };
+
+        Page Showcases()
+        {
+            var names = Bench.FindScenes().Keys.Except(GameScenes.All.Keys).Order().ToArray();
+            return new Page(Localization.Get(Term.WorkbenchShowcases), () => [.. names.Select(name => new Line(name, () => bench.Open(name)))]);
+        }
+    }
+
+    /// <summary>A line that leads to a page.</summary>
+    public static Line Open(Page page) => new(page.Title, () => UPanelManager.Instance.OpenPanel(page)) { Value = static () => "›" };
+
+    private static Page Levels(Bench bench)
+    {
+        return new Page(Localization.Get(Term.Levels), () =>
+        [
+            .. Enumerable.Range(1, LevelFiles.Count(World.Current.Files))
+                .Select(level => new Line(Localization.Get(Term.Level, level), () => bench.PlayLevel(level)) { Value = () => Describe(level) }),
+        ]);
+
+        string Describe(int level)
+        {
+            var words = "";
+            bench.InGame(() => words = Try(level));
+            return words;
+        }
+
+        static string Try(int level)
+        {
+            try
+            {
+                return Localization.Get(Term.WorkbenchMoves, LevelVariants.Read(level).MoveCount);
+            }
+            catch (Exception)
+            {
+                // whoever taps it finds the reason in the log
+                return Localization.Get(Term.WorkbenchBroken);
+            }
+        }
+    }
+
+    private static Page Episodes(Bench bench) => new(Localization.Get(Term.WorkbenchEpisodes), () =>
+    [
+        .. Enumerable.Range(1, Data.Episodes.Count).Select(episode => new Line(
+            string.Create(CultureInfo.InvariantCulture, $"{episode} · {Localization.Get(Data.Episodes.TitleOf(episode))}"), () => bench.BeginAt(episode))
+        {
+            Value = () => string.Create(CultureInfo.InvariantCulture, $"{Data.Episodes.LevelsOf(episode).First} – {Data.Episodes.LevelsOf(episode).Last}"),
+        }),
+    ]);
+}

@@ -1,0 +1,62 @@
+using System.Globalization;
+using Lumo.Game.Core.Display;
+using Lumo.Game.Core.Texts;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Workbench;
+
+/// <summary>Gives and takes what a player can own.</summary>
+internal static class PlayerPage
+{
+    private const int CoinsAtOnce = 100, BoostersAtOnce = 10;
+
+    private static readonly IReadOnlyList<InventoryItemType> Boosters =
+    [
+        InventoryItemType.Hammer, InventoryItemType.Anvil, InventoryItemType.BoxingGlove, InventoryItemType.Dice,
+        InventoryItemType.Rocket, InventoryItemType.Bomb, InventoryItemType.DiscoBall,
+    ];
+
+    private static LifeStatusHelper Lives => LifeStatusHelper.Instance;
+
+    public static Page Create(Bench bench)
+    {
+        return new Page(Localization.Get(Term.WorkbenchPlayer), () =>
+        [
+            Amount(Term.Life, static () => Lives.CurrentLifeData().LivesCount, static by =>
+            {
+                if (by > 0) Lives.IncreaseLife(syncNow: true);
+                else Lives.UseLife();
+            }),
+            Amount(Term.WorkbenchUnlimited, static () => (Lives.GetUnlimitedLifeTime() + 3599) / 3600, static by =>
+            {
+                if (by > 0) Lives.AddUnlimitedLife(1);
+                else Lives.UpdateUnlimitedLifeFromBackend(0, nonSynced: true);
+            }),
+            Amount(Term.WorkbenchInboxLife, static () => InboxDAO.Instance.GetCount(), ChangeInbox),
+            Item(Term.WorkbenchCoins, InventoryItemType.Coins, CoinsAtOnce),
+            Item(Term.WorkbenchStars, InventoryItemType.Stars, 1),
+            .. Boosters.Select(booster => Item(ItemWords.Of(booster).Name, booster, BoostersAtOnce)),
+        ]);
+
+        Line Item(string term, InventoryItemType item, int atOnce) => Amount(term, () => InventoryHelper.Instance.GetItemAmount(item), by =>
+            InventoryHelper.Instance.SetItemAmount(item, Math.Max(0, InventoryHelper.Instance.GetItemAmount(item) + by * atOnce), notSynced: true, syncNow: true));
+
+        Line Amount(string term, Func<int> read, Action<int> change) => new(Localization.Get(term))
+        {
+            Value = () =>
+            {
+                var amount = 0;
+                bench.InGame(() => amount = read());
+                return amount.ToString(CultureInfo.InvariantCulture);
+            },
+            Change = by => bench.InGame(() => change(by)),
+        };
+    }
+
+    private static void ChangeInbox(int by)
+    {
+        var inbox = InboxDAO.Instance;
+        if (by < 0) inbox.RemoveEntry(inbox.GetAllEntries() is [.., var last] ? last.Id : 0);
+        else inbox.AddEntry("Hodge Bear", "NoId", Time.UtcNow.Ticks / TimeSpan.TicksPerSecond + inbox.GetCount(), type: 1);
+    }
+}
