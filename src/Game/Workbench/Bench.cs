@@ -123,6 +123,7 @@ public sealed class Bench : IDisposable
         LogManager.Enabled = true;
         // also what is looked at alone has a player
         InventoryHelper.Instance.SetInitialValues();
+        if (game.DataFolder is { } folder) LevelVariants.HashABLevels(folder);
         Apply();
         return game;
     }

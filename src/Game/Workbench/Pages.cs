@@ -22,6 +22,7 @@ internal static class Pages
             Open(PlayerPage.Create(bench)),
             Open(SwitchesPage.Create(bench)),
             Open(TablesPage.Create()),
+            Open(LevelDownload.CreatePage(bench)),
             Open(LogPage.Create(bench)),
         ])
         {
