@@ -6,12 +6,11 @@ using Lumo.Game.Data;
 namespace Lumo.Game.Dialogs;
 
 /// <summary>Shows a booster that can be used from now on.</summary>
-public sealed class BoosterUnlockedDialog : SimpleDialog
+public sealed class BoosterUnlockedDialog : DefaultDialog
 {
     private readonly InventoryItemType _itemType;
-    private readonly Action? _onClose;
 
-    private BoosterUnlockedDialog(InventoryItemType itemType, Action? onClose) => (_itemType, _onClose) = (itemType, onClose);
+    private BoosterUnlockedDialog(InventoryItemType itemType, Action? onClose) => (_itemType, OnDialogClosedAction) = (itemType, onClose);
 
     /// <summary>Opens when the current dialog has closed.</summary>
     /// <param name="itemType">The booster.</param>
@@ -23,12 +22,6 @@ public sealed class BoosterUnlockedDialog : SimpleDialog
     {
         base.PlayDialogInAnimation();
         AudioManager.PlayStingerWithoutStopingSong(Stingers.StingerBoosterUnlocked);
-    }
-
-    public override void OnDialogClosed()
-    {
-        base.OnDialogClosed();
-        _onClose?.Invoke();
     }
 
     private SceneObject Build()

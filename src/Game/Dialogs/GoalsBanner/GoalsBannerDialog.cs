@@ -10,7 +10,7 @@ using Lumo.Game.Gameplay;
 namespace Lumo.Game.Dialogs;
 
 /// <summary>Runs across the screen before a level and shows what to collect. It goes by itself, and then the level begins.</summary>
-public sealed class GoalsBannerDialog : SimpleDialog
+public sealed class GoalsBannerDialog : CloseBlockedDialog
 {
     private const int MostGoals = 4;
     private const float Seconds = 2.55f, In = 0.1f, Out = 2.05f, MoveSeconds = 0.4f, Overshoot = 0.9f;
@@ -18,12 +18,11 @@ public sealed class GoalsBannerDialog : SimpleDialog
 
     private readonly SceneObject _band, _halyard, _goalsTray;
     private readonly SceneObject[] _goals;
-    private readonly Action _afterExit;
     private Sequence? _run;
 
     private GoalsBannerDialog(IReadOnlyList<Goal> goals, Action afterExit)
     {
-        _afterExit = afterExit;
+        OnDialogClosedAction = afterExit;
         _band = Kit.Stretched(Art.Ui.PanelNight, default, new(BandWidth, BandHeight));
         _halyard = new SceneObject("Halyard", at: new(HalyardX, 0.1f - BandHeight / 2), scale: 0.74f) { FennickLook.BuildPointing() };
         _goals = [.. goals.Take(MostGoals).Select(BuildGoal)];
@@ -38,15 +37,6 @@ public sealed class GoalsBannerDialog : SimpleDialog
     /// <param name="afterExit">Begins the level.</param>
     public static void Show(IReadOnlyList<Goal> goals, Action afterExit) => DialogManager.Instance.ShowDialog(
         new Template("GoalsBannerDialog", () => new GoalsBannerDialog(goals, afterExit).Build()), showLighterBackground: true);
-
-    public override bool CanHandleBackButton() => false;
-    public override bool CanCloseOnBlackPanelTouch() => false;
-
-    public override void OnDialogClosed()
-    {
-        base.OnDialogClosed();
-        _afterExit();
-    }
 
     public override void PlayDialogInAnimation()
     {

@@ -6,11 +6,9 @@ using Lumo.Game.Scenes;
 namespace Lumo.Game.Dialogs;
 
 /// <summary>Takes the player's progress to another device: the old one shows a code, and the new one wants to know it.</summary>
-public sealed class LinkDeviceDialog : SimpleDialog
+public sealed class LinkDeviceDialog : DefaultDialog
 {
     private static readonly Template Template = new("LinkDeviceDialog", Build);
-
-    private Action? _next;
 
     public static void Show() => DialogManager.Instance.ShowDialog(Template);
 
@@ -27,15 +25,9 @@ public sealed class LinkDeviceDialog : SimpleDialog
 
     public void NewDevice() => GoOn(LinkDeviceEnterPinDialog.Show);
 
-    public override void OnDialogClosed()
-    {
-        base.OnDialogClosed();
-        _next?.Invoke();
-    }
-
     private void GoOn(Action next)
     {
-        _next = next;
+        OnDialogClosedAction = next;
         Close();
     }
 

@@ -5,14 +5,13 @@ using Lumo.Game.Scenes;
 namespace Lumo.Game.Dialogs;
 
 /// <summary>Takes the code from the other device. It is tried once.</summary>
-public sealed class LinkDeviceEnterPinDialog(TextField code) : SimpleDialog
+public sealed class LinkDeviceEnterPinDialog(TextField code) : DefaultDialog
 {
     private const int MostLetters = 32;
 
     private static readonly Template Template = new("LinkDeviceEnterPinDialog", Build);
 
     private bool _activated;
-    private bool? _linked;
 
     public static void Show() => DialogManager.Instance.ShowDialog(Template);
 
@@ -23,16 +22,10 @@ public sealed class LinkDeviceEnterPinDialog(TextField code) : SimpleDialog
         HalyardSceneManager.ShowLoading(LoadingType.Default);
         BackendCaller.Instance.Send(new LinkDeviceLoginCommand(code.Value, linked =>
         {
-            _linked = linked;
+            OnDialogClosedAction = () => LinkDeviceResultDialog.Show(linked);
             HalyardSceneManager.HideLoading();
             Close();
         }));
-    }
-
-    public override void OnDialogClosed()
-    {
-        base.OnDialogClosed();
-        if (_linked is { } linked) LinkDeviceResultDialog.Show(linked);
     }
 
     protected override void PlayedIn() => code.Focus();

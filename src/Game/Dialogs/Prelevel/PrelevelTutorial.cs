@@ -1,5 +1,7 @@
 using System.Numerics;
+using Lumo.Game.Core;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Display;
 
 namespace Lumo.Game.Dialogs;
 
@@ -16,8 +18,7 @@ internal static class PrelevelTutorial
     /// <param name="dialog">Its buttons work again when this has ended.</param>
     public static void Show(PrelevelDialog dialog)
     {
-        var lifted = dialog.Boosters.SelectMany(static booster => booster.Object.CollectBelow<Visual>()).ToList();
-        foreach (var visual in lifted) visual.Order += LiftedBy;
+        Lift(LiftedBy);
         foreach (var booster in dialog.Boosters) booster.Object.Get<Collider>()!.Enabled = true;
 
         var dark = new Sprite(Picture.White) { Order = DarkOrder, Color = Color.Hex("#0E0838").WithAlpha(0) };
@@ -34,9 +35,14 @@ internal static class PrelevelTutorial
         tutorial.Add(words);
         dialog.Object.Add(tutorial);
 
+        void Lift(int by)
+        {
+            foreach (var booster in dialog.Boosters) SortingTools.IncreaseSortingLayer(booster.Object, Layers.Default, by);
+        }
+
         void Close()
         {
-            foreach (var visual in lifted) visual.Order -= LiftedBy;
+            Lift(-LiftedBy);
             tutorial.Destroy();
             dialog.EnableColliders();
         }

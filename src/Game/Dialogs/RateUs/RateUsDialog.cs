@@ -7,19 +7,15 @@ using Lumo.Game.Data;
 namespace Lumo.Game.Dialogs;
 
 /// <summary>Asks players who have come far for a word about the game; at most once a level, and never again those who gave one.</summary>
-public sealed class RateUsDialog : SimpleDialog
+public sealed class RateUsDialog : DefaultDialog
 {
     private const string KeyRateUs = "Key_Rate_Us", KeyRateLevel = "Key_Rate_Level";
 
     private static readonly IReadOnlyList<int> RateLevels = [10, 26, 45, 68, 95, 113, 137, 154, 178, 205];
 
-    private readonly Action? _onClose;
-
-    private RateUsDialog(Action? onClose) => _onClose = onClose;
-
     private static SimpleDbPropertyDao Properties => SimpleDbPropertyDao.Instance;
 
-    public static void Show(Action? onClose = null) => DialogManager.Instance.ShowDialog(new Template("RateUsDialog", () => new RateUsDialog(onClose).Build()));
+    public static void Show(Action? onClose = null) => DialogManager.Instance.ShowDialog(new Template("RateUsDialog", () => new RateUsDialog { OnDialogClosedAction = onClose }.Build()));
 
     /// <summary>Whether this is the moment. Without a place to rate the game there is none.</summary>
     public static bool ShouldDisplayRateUsForLevel(int level) =>
@@ -46,12 +42,6 @@ public sealed class RateUsDialog : SimpleDialog
     {
         Neighbours.Publisher.OpenFeedbackPage();
         Close();
-    }
-
-    public override void OnDialogClosed()
-    {
-        base.OnDialogClosed();
-        _onClose?.Invoke();
     }
 
     /// <summary>Beyond the list it is the second level of each episode, where the system itself can ask.</summary>

@@ -6,7 +6,7 @@ using Lumo.Game.Social;
 namespace Lumo.Game.Events;
 
 /// <summary>Shows the player's group in the star tournament, ranked by stars.</summary>
-public abstract class StarTournamentDialog : SimpleDialog
+public abstract class StarTournamentDialog : OnCloseCallbackDialog
 {
     private static readonly RankingColumns Columns = new() { HasBadges = true, HasRewards = true, Referral = Referral.StarLeaderboard };
 

@@ -20,12 +20,6 @@ public sealed class StarTournamentRewardsDialog : StarTournamentDialog
     public override bool CanHandleBackButton() => false;
     public override bool CanCloseOnBlackPanelTouch() => false;
 
-    public override void OnDialogClosed()
-    {
-        _claim.Fly();
-        base.OnDialogClosed();
-    }
-
     protected override void OnStart()
     {
         if (Tournament == null) return;
@@ -55,6 +49,7 @@ public sealed class StarTournamentRewardsDialog : StarTournamentDialog
         var room = new TallDialog(this, ResultPanel.Height, foot: 1.4f);
         _result = ResultPanel.Build(room, Term.YourRank);
         _claim = new RewardClaim(this, room.Foot) { Claim = done => Tournament!.ClaimRewards(done), GoOn = GoOn, Claimed = Report };
+        SetOnDialogClosedCallback(_claim.Fly);
         return Build(room, _result.Object, _claim.Button);
     }
 }

@@ -9,7 +9,7 @@ using Lumo.Game.Social;
 namespace Lumo.Game.Events;
 
 /// <summary>Shows how the teams stand in the team tournament, and what each member of the player's team has done for it.</summary>
-public abstract class TeamTournamentDialog : SimpleDialog
+public abstract class TeamTournamentDialog : OnCloseCallbackDialog
 {
     /// <summary>Ranks that bring coins.</summary>
     protected const int RewardedRanks = 5;

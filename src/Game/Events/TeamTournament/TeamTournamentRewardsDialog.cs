@@ -16,12 +16,6 @@ public sealed class TeamTournamentRewardsDialog : TeamTournamentDialog
     public override bool CanHandleBackButton() => false;
     public override bool CanCloseOnBlackPanelTouch() => false;
 
-    public override void OnDialogClosed()
-    {
-        _claim.Fly();
-        base.OnDialogClosed();
-    }
-
     protected override void ListsCreated(bool success)
     {
         _result.Show(TeamRank, Reward, RewardedRanks);
@@ -42,6 +36,7 @@ public sealed class TeamTournamentRewardsDialog : TeamTournamentDialog
         var room = new TallDialog(this, ResultPanel.Height, foot: 1.4f);
         _result = ResultPanel.Build(room, Term.TeamTournamentRank);
         _claim = new RewardClaim(this, room.Foot) { Claim = done => Tournament!.ClaimRewards(TeamRank, done), GoOn = GoOn, Claimed = Report };
+        SetOnDialogClosedCallback(_claim.Fly);
         return Build(room, _result.Object, _claim.Button);
     }
 }
