@@ -6,6 +6,10 @@ namespace Lumo.Levels;
 /// <summary>A rule such as "at most two ducks on the board" that must hold for a group to give an item.</summary>
 public sealed partial class GroupCondition
 {
+    /// <summary>Keys such as "countofduck".</summary>
+    private static readonly IReadOnlyDictionary<string, ItemType> Counted =
+        Enum.GetValues<ItemType>().ToDictionary(static type => "countof" + type.ToString().ToLowerInvariant());
+
     private readonly ItemType _counted;
     private readonly string _operand;
     private readonly int _target;
@@ -22,16 +26,7 @@ public sealed partial class GroupCondition
     /// <summary>The condition of a level file; null when nobody knows its key.</summary>
     public static GroupCondition? Read(MapFieldEntry entry)
     {
-        var counted = entry.Key?.ToLowerInvariant() switch
-        {
-            "countofballoon" => ItemType.Balloon,
-            "countofwatermelon" => ItemType.WaterMelon,
-            "countofcoloredballoon" => ItemType.ColoredBalloon,
-            "countofgiantduck" => ItemType.GiantDuck,
-            "countofduck" => ItemType.Duck,
-            "countofjelly" => ItemType.Jelly,
-            _ => ItemType.None,
-        };
+        var counted = Counted.GetValueOrDefault(entry.Key?.ToLowerInvariant() ?? "");
         return counted == ItemType.None ? null : new GroupCondition(counted, entry.Value ?? "");
     }
 
