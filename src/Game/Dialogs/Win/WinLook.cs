@@ -31,7 +31,7 @@ internal static class WinLook
         var confetti = WinEffects.Confetti();
         var dialog = new WinDialog { TitleLabel = title, Score = score, Goals = goals, Stars = stars, Confetti = confetti };
 
-        var tray = new SceneObject("Goals", at: new(-1.44f, -1.25f)) { Kit.Stretched(Art.Ui.Tray, default, new(2.95f, 1.95f)) };
+        var tray = new SceneObject("Goals", at: new(-1.44f, -1.25f)) { new Arrival(Arrives.Springing), Kit.Stretched(Art.Ui.Tray, default, new(2.95f, 1.95f)) };
         foreach (var goal in goals) tray.Add(goal.Object);
         return new SceneObject("WinDialog")
         {
@@ -41,14 +41,14 @@ internal static class WinLook
             stars[0].Object,
             stars[2].Object,
             stars[1].Object,
-            new SceneObject("Panel", at: new(0, -1.5f)) { Kit.Panel(new(Kit.PanelWidth, 6.5f)) },
+            new SceneObject("Panel", at: new(0, -1.5f)) { new Arrival(Arrives.Growing), Kit.Panel(new(Kit.PanelWidth, 6.5f)) },
             Kit.Ribbon(LevelBuilder.LastLevel.IsClLevel ? (Title)Term.StageCompleted with { IsViolet = true } : Term.LevelCompleted, new(0, 1.39f), 7.56f),
-            new SceneObject("Score", at: new(-1.44f, 0.15f)) { score },
+            new SceneObject("Score", at: new(-1.44f, 0.15f)) { new Arrival(Arrives.Springing), score },
             tray,
             VideoButton.BuildBeside(WatchVideoType.SettlementCoin, Art.Ui.Coin, dialog.OnVideoClick, new(0, -3.3f), 5.87f,
                 (at, width) => PushButton.Build(Term.Continue, ButtonLook.Mint, at, width, dialog.OnContinueClick)),
-            new SceneObject("Dance floor", at: new(2.05f, -2.72f), scale: 0.82f) { MirelleLook.BuildDancing() },
-            new SceneObject("Level", at: new(0, 2.2f)) { Kit.Stretched(Art.Ui.Pill, default, new(2.4f, 0.62f)), new SceneObject { title } },
+            new SceneObject("Dance floor", at: new(2.05f, -2.72f), scale: 0.82f) { new Arrival(Arrives.Springing), MirelleLook.BuildDancing() },
+            new SceneObject("Level", at: new(0, 2.2f)) { new Arrival(Arrives.Springing), Kit.Stretched(Art.Ui.Pill, default, new(2.4f, 0.62f)), new SceneObject { title } },
             confetti.Object,
         };
     }
