@@ -40,7 +40,8 @@ public sealed class BoosterUseBackgroundPanel : Component
         JapaneseSunContainer.TurnBy(-360, TurnSeconds).Ease(Ease.Linear).Loop(repeat: Repeat.Onwards);
         CameraSizer.BoardMoved += _ => Fit();
         Fit();
-        FadeTo(0);
+        UpdateAlpha(0);
+        SetSheets(false);
     }
 
     public void Show(BoosterKind kind)
