@@ -44,7 +44,7 @@ internal sealed class GameWindow : IDisposable
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint);
         var size = _beside == null ? FirstSize : FirstSize * new Vector2(2, 1);
         Raylib.InitWindow((int)size.X, (int)size.Y, Title);
-        Raylib.SetWindowMinSize((int)LeastSize.X, (int)LeastSize.Y);
+        Raylib.SetWindowMinSize((int)(LeastSize.X * size.X / FirstSize.X), (int)LeastSize.Y);
         FitToMonitor(size);
         SetIcon(icon);
         Raylib.SetExitKey(KeyboardKey.Null);

@@ -34,25 +34,6 @@ public sealed class ObjectWorld
     /// <summary>An object by its name, or null. For messages from outside; game code keeps references.</summary>
     public SceneObject? Find(string name) => Scene.FindBelow(name) ?? Kept.FindBelow(name);
 
-    /// <summary>All active objects with a tag.</summary>
-    public List<SceneObject> FindAllWithTag(string tag)
-    {
-        var found = new List<SceneObject>();
-        Collect(Scene);
-        Collect(Kept);
-        return found;
-
-        void Collect(SceneObject above)
-        {
-            foreach (var child in above.Children)
-            {
-                if (!child.ActiveInScene) continue;
-                if (child.Tag == tag) found.Add(child);
-                Collect(child);
-            }
-        }
-    }
-
     internal long NextAge() => _ages++;
 
     internal void Joined(Component component)

@@ -27,7 +27,7 @@ public abstract class Tween : IEnding
     private float _time;
     private int _run;
     private bool _begun, _unscaled;
-    private Action? _onStart, _onUpdate, _onDone;
+    private Action? _onStart, _onDone;
 
     protected Tween(float duration, Thing? target, Ease ease)
     {
@@ -88,7 +88,6 @@ public abstract class Tween : IEnding
     internal void SetTarget(Thing target) => Target = target;
     internal void SetUnscaled() => _unscaled = true;
     internal void AddOnStart(Action action) => _onStart += action;
-    internal void AddOnUpdate(Action action) => _onUpdate += action;
     internal void AddOnDone(Action action) => _onDone += action;
 
     // ---- control
@@ -176,7 +175,6 @@ public abstract class Tween : IEnding
         }
         _run = run;
         if (!Ended) Show(Duration <= 0 ? 1 : Math.Clamp((inner - run * Duration) / Duration, 0, 1), run);
-        Tell(_onUpdate);
     }
 
     private void Show(float share, int run)
@@ -274,12 +272,6 @@ public static class TweenOptions
     public static T OnStart<T>(this T tween, Action action) where T : Tween
     {
         tween.AddOnStart(action);
-        return tween;
-    }
-
-    public static T OnUpdate<T>(this T tween, Action action) where T : Tween
-    {
-        tween.AddOnUpdate(action);
         return tween;
     }
 

@@ -34,7 +34,6 @@ public static class Tweens
 
     public static Tween ScaleTo(this SceneObject it, float to, float seconds) => it.ScaleTo(new Vector3(to), seconds);
     public static Tween ScaleTo(this SceneObject it, Vector3 to, float seconds) => Of(it, LocalScale, SetLocalScale, to.Four(), seconds);
-    public static Tween ScaleXTo(this SceneObject it, float to, float seconds) => Of(it, LocalScale, static (o, v) => At(o).LocalScale = At(o).LocalScale with { X = v.X }, new(to), seconds);
 
     public static Tween ScaleYTo(this SceneObject it, float to, float seconds) =>
         Of(it, static o => new(At(o).LocalScale.Y), static (o, v) => At(o).LocalScale = At(o).LocalScale with { Y = v.X }, new(to), seconds);

@@ -1,5 +1,6 @@
 using Lumo.Game.Core;
 using Lumo.Game.Core.Net;
+using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 
@@ -14,8 +15,11 @@ public sealed class Bench : IDisposable
     /// <summary>A fair result, for levels that were never played.</summary>
     private const int Score = 714, Stars = 2;
 
+    private const float SecondsBetweenTips = 3;
+
     private readonly Func<World> _newGame;
     private (string Scene, Action Prepare)? _wish;
+    private float _quietUntil;
     private bool _showsTutorials, _isNetworkCut;
 
     /// <param name="newGame">Makes a world for the game. All of them keep their data in one place, so there is one at a time.</param>
@@ -23,9 +27,9 @@ public sealed class Bench : IDisposable
     public Bench(Func<World> newGame, Func<IReadOnlyDictionary<string, Action>, World> newWorld)
     {
         _newGame = newGame;
-        Game = Begin();
         World = newWorld(new Dictionary<string, Action> { [nameof(Workbench)] = () => UPanelManager.Build(this) });
         World.Scenes.Load(nameof(Workbench));
+        Game = Begin();
     }
 
     public World World { get; }
@@ -109,6 +113,14 @@ public sealed class Bench : IDisposable
         }
     }
 
+    /// <summary>Looks something up in the game that runs; nothing when it fails there.</summary>
+    public string Ask(Func<string> question)
+    {
+        var answer = "";
+        InGame(() => answer = question());
+        return answer;
+    }
+
     public void Dispose()
     {
         World.Dispose();
@@ -118,14 +130,25 @@ public sealed class Bench : IDisposable
     private World Begin()
     {
         var game = _newGame();
-        game.Failed += static failure => LogManager.Error(LogTags.GamePlay, "{0}", failure);
+        game.Failed += Tell;
         using var _ = game.Bind();
         LogManager.Enabled = true;
+        LogManager.EnableNativeLogs();
         // also what is looked at alone has a player
         InventoryHelper.Instance.SetInitialValues();
         if (game.DataFolder is { } folder) LevelVariants.HashABLevels(folder);
         Apply();
         return game;
+    }
+
+    /// <summary>What goes wrong in the game is in its log, and the workbench says so now and then.</summary>
+    private void Tell(Exception failure)
+    {
+        LogManager.Error(LogTags.GamePlay, "{0}", failure);
+        using var _ = World.Bind();
+        if (Time.Seconds < _quietUntil) return;
+        _quietUntil = Time.Seconds + SecondsBetweenTips;
+        UPanelManager.ShowTips(Localization.Get(Term.WorkbenchFailure));
     }
 
     private void Apply()

@@ -28,9 +28,8 @@ internal sealed class GameStatus(Bench bench, FPSMeter meter)
 
     public void Refresh()
     {
-        var words = Localization.Get(Term.WorkbenchPictures, MathF.Round(meter.CurrentFps));
-        bench.InGame(() => words += " · " + string.Join(" · ", Describe()));
-        _words.Words = words;
+        var pictures = Localization.Get(Term.WorkbenchPictures, MathF.Round(meter.CurrentFps));
+        _words.Words = pictures + bench.Ask(static () => string.Concat(Describe().Select(static fact => " · " + fact)));
     }
 
     private static IEnumerable<string> Describe()

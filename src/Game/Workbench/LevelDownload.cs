@@ -54,10 +54,5 @@ internal sealed class LevelDownload(Bench bench)
 
     private void Forget() => bench.InGame(() => LevelVariants.RemoveABLevels(Folder));
 
-    private string Count()
-    {
-        var count = 0;
-        bench.InGame(() => count = LevelVariants.LevelABHash?.Count ?? 0);
-        return count == 0 ? "" : count.ToString(CultureInfo.InvariantCulture);
-    }
+    private string Count() => bench.Ask(static () => LevelVariants.LevelABHash?.Count.ToString(CultureInfo.InvariantCulture) ?? "");
 }

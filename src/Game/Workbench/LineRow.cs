@@ -80,7 +80,7 @@ internal sealed class LineRow : BaseButton
         var words = new Text(sign) { Size = 5, Style = Inks.Dark };
         return new SceneObject("Button " + sign, at: new Vector2(x, 0), z: -0.1f, tag: SpriteButtonListener.SpriteButtonTag)
         {
-            new EventBasedButton(() =>
+            new RepeatButton(() =>
             {
                 _line.Change?.Invoke(by);
                 Show(_line);

@@ -39,32 +39,22 @@ internal static class Pages
     /// <summary>A line that leads to a page.</summary>
     public static Line Open(Page page) => new(page.Title, () => UPanelManager.Instance.OpenPanel(page)) { Value = static () => "›" };
 
-    private static Page Levels(Bench bench)
+    private static Page Levels(Bench bench) => new(Localization.Get(Term.Levels), () =>
+    [
+        .. Enumerable.Range(1, LevelFiles.Count(World.Current.Files))
+            .Select(level => new Line(Localization.Get(Term.Level, level), () => bench.PlayLevel(level)) { Value = () => bench.Ask(() => Describe(level)) }),
+    ]);
+
+    private static string Describe(int level)
     {
-        return new Page(Localization.Get(Term.Levels), () =>
-        [
-            .. Enumerable.Range(1, LevelFiles.Count(World.Current.Files))
-                .Select(level => new Line(Localization.Get(Term.Level, level), () => bench.PlayLevel(level)) { Value = () => Describe(level) }),
-        ]);
-
-        string Describe(int level)
+        try
         {
-            var words = "";
-            bench.InGame(() => words = Try(level));
-            return words;
+            return Localization.Get(Term.WorkbenchMoves, LevelVariants.Read(level).MoveCount);
         }
-
-        static string Try(int level)
+        catch (Exception)
         {
-            try
-            {
-                return Localization.Get(Term.WorkbenchMoves, LevelVariants.Read(level).MoveCount);
-            }
-            catch (Exception)
-            {
-                // whoever taps it finds the reason in the log
-                return Localization.Get(Term.WorkbenchBroken);
-            }
+            // whoever taps it finds the reason in the log
+            return Localization.Get(Term.WorkbenchBroken);
         }
     }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Lumo.Game.Account;
 using Lumo.Game.Core.Display;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
@@ -36,19 +37,31 @@ internal static class PlayerPage
             Item(Term.WorkbenchCoins, InventoryItemType.Coins, CoinsAtOnce),
             Item(Term.WorkbenchStars, InventoryItemType.Stars, 1),
             .. Boosters.Select(booster => Item(ItemWords.Of(booster).Name, booster, BoostersAtOnce)),
+            Id(Term.WorkbenchAccount, static () => UserIdHelper.Instance.UserId.ToString(CultureInfo.InvariantCulture)),
+            Id(Term.WorkbenchDevice, static () => UserIdHelper.Instance.DeviceId),
+            new Line(Localization.Get(Term.WorkbenchForgetCloud), () =>
+            {
+                bench.InGame(CloudService.ClearCloudData);
+                UPanelManager.ShowTips(Localization.Get(Term.WorkbenchDone));
+            }),
         ]);
+
+        // a tap copies it, for whoever asks a server about this player
+        Line Id(string term, Func<string> read) => new(Localization.Get(term), () =>
+        {
+            World.Current.Input.Copy(bench.Ask(read));
+            UPanelManager.ShowTips(Localization.Get(Term.WorkbenchDone));
+        })
+        {
+            Value = () => bench.Ask(read),
+        };
 
         Line Item(string term, InventoryItemType item, int atOnce) => Amount(term, () => InventoryHelper.Instance.GetItemAmount(item), by =>
             InventoryHelper.Instance.SetItemAmount(item, Math.Max(0, InventoryHelper.Instance.GetItemAmount(item) + by * atOnce), notSynced: true, syncNow: true));
 
         Line Amount(string term, Func<int> read, Action<int> change) => new(Localization.Get(term))
         {
-            Value = () =>
-            {
-                var amount = 0;
-                bench.InGame(() => amount = read());
-                return amount.ToString(CultureInfo.InvariantCulture);
-            },
+            Value = () => bench.Ask(() => read().ToString(CultureInfo.InvariantCulture)),
             Change = by => bench.InGame(() => change(by)),
         };
     }

@@ -9,7 +9,7 @@ internal static class SwitchesPage
 {
     public static Page Create(Bench bench) => new(Localization.Get(Term.WorkbenchSwitches), () =>
     [
-        new Line(Localization.Get(Term.WorkbenchLanguage), () => ChangeLanguage(bench)) { Value = static () => BelmoradLocalizationManager.SelectedLanguage.ToString() },
+        new Line(Localization.Get(Term.WorkbenchLanguage), () => ChangeLanguage(bench)) { Value = static () => Localization.CurrentLanguage },
         Switch(Term.WorkbenchTutorials, () => bench.ShowsTutorials, on => bench.ShowsTutorials = on),
         Switch(Term.WorkbenchNetwork, () => !bench.IsNetworkCut, on => bench.IsNetworkCut = !on),
         new Line(Localization.Get(Term.WorkbenchSkipHint), () =>
@@ -28,5 +28,7 @@ internal static class SwitchesPage
         var next = BelmoradLocalizationManager.SelectedLanguage == ELanguageID.CHINESE_COMPLEX ? ELanguageID.ENGLISH : BelmoradLocalizationManager.SelectedLanguage + 1;
         bench.InGame(() => Localization.ChangeLanguage(next));
         Localization.ChangeLanguage(next);
+        // all pages have been made anew
+        UPanelManager.Instance.OpenPanel(Create(bench));
     }
 }

@@ -47,11 +47,11 @@ internal sealed class UPanelManager : Component, IUpdated, IInputRule
         Show();
     }
 
-    /// <summary>Back to the page below. The first one stays.</summary>
+    /// <summary>Back to the page below. The first one stays, without what was searched for.</summary>
     public void PanelReturn()
     {
-        if (_shownPanels.Count == 1) return;
-        _shownPanels.RemoveAt(_shownPanels.Count - 1);
+        if (_shownPanels.Count == 1) Top.Search = "";
+        else _shownPanels.RemoveAt(_shownPanels.Count - 1);
         Show();
     }
 

@@ -40,7 +40,7 @@ internal sealed class LevelShowcase : Component, ILevelHost, IUpdated
     }
 
     public void LevelStarts(int levelNo) { }
-    public void LevelFailed(int levelNo, Exception why) => World.Current.Report(why);
+    public void LevelFailed(int levelNo, Exception why) => World.Current.Report(new InvalidOperationException($"Level {levelNo} can't be played. {why.Message}", why));
     public void LevelWon(Level level) => LevelBuilder.Request = new LevelRequest(level.LevelNo + 1);
     public void ShowGoals(Level level, Action closed) => closed();
     public void OfferMoves(Level level) => level.ContinueLevelAfterDelay(1);
