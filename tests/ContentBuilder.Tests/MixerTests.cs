@@ -61,6 +61,15 @@ public sealed class MixerTests : Workshop
     }
 
     [Fact]
+    public void A_sound_has_its_own_share_of_the_volume()
+    {
+        _source.PlayOnce(Sound("soft"));
+        var full = Hear(1.5).Max();
+        _source.PlayOnce(Sound("soft") with { Volume = 0.5f });
+        Assert.Equal(full / 2, Hear(1).Max(), 0.005f);
+    }
+
+    [Fact]
     public void However_much_sounds_at_once_the_mix_stays_below_full_scale_and_a_soft_sound_as_it_is()
     {
         _source.PlayOnce(Sound("soft"));

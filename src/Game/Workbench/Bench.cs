@@ -123,8 +123,8 @@ public sealed class Bench : IDisposable
 
     public void Dispose()
     {
-        World.Dispose();
         Game.Dispose();
+        World.Dispose();
     }
 
     private World Begin()

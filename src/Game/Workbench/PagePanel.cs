@@ -9,7 +9,7 @@ using Lumo.Game.Core.Texts;
 namespace Lumo.Game.Workbench;
 
 /// <summary>A page as it is seen: its title, a search field and its lines, and below them how the game is.</summary>
-internal sealed class PagePanel : Component
+internal sealed class PagePanel : Component, IUpdated
 {
     private const float HeadHeight = 0.9f, SearchHeight = 1, SearchScale = 0.75f, Margin = 0.2f;
 
@@ -64,6 +64,12 @@ internal sealed class PagePanel : Component
         }.Enter();
         if (canReturn) panel.Object.Add(BackButton(new(-size.X / 2 + 0.6f, top + HeadHeight / 2)));
         return panel;
+    }
+
+    /// <summary>Whoever types is searching.</summary>
+    public void Update()
+    {
+        if (World.Current.Input.Typed.Length > 0) _field.Focus();
     }
 
     /// <summary>Brings what changes by itself up to date.</summary>

@@ -78,8 +78,7 @@ public sealed class BenchTests : SavedGameTest
     private Level? Search(string words)
     {
         Step(_bench.World);
-        using (_bench.World.Bind()) _bench.World.Objects.Find<TextField>()!.Focus();
-        _bench.World.Input.Press(Key.SelectAll);
+        _bench.World.Input.Press(Key.Escape);
         Step(_bench.World);
         _bench.World.Input.Type(words);
         Step(_bench.World);
