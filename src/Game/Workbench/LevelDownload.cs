@@ -11,6 +11,8 @@ internal sealed class LevelDownload(Bench bench)
 {
     private const string Purpose = "levels.zip";
 
+    private int _percent;
+
     private static DownloadManager Downloads => DownloadManager.Instance;
 
     private static bool IsRunning => Downloads.DownloadsInProgress.Contains(Purpose);
@@ -23,7 +25,7 @@ internal sealed class LevelDownload(Bench bench)
         Page page = null!;
         return page = new Page(Localization.Get(Term.WorkbenchFetch), () =>
         [
-            new Line(Localization.Get(Term.WorkbenchFetchNow), () => download.Begin(page.Search.Trim())) { Value = static () => IsRunning ? "…" : "" },
+            new Line(Localization.Get(Term.WorkbenchFetchNow), () => download.Begin(page.Search.Trim())) { Value = () => IsRunning ? $"{download._percent} %" : "" },
             new Line(Localization.Get(Term.WorkbenchForget), download.Forget) { Value = download.Count },
         ])
         {
@@ -42,7 +44,9 @@ internal sealed class LevelDownload(Bench bench)
 
     private IEnumerator<Wait> Install()
     {
+        var progress = Routine.InWorld(Downloads.ShowProgress((come, all) => _percent = (int)(100L * come / all), static _ => { }, [Purpose]));
         yield return Wait.While(static () => IsRunning);
+        progress.Stop();
         var (folder, isGood) = (Folder, false);
         if (Downloads.GetPath(Purpose) is { } file)
         {
