@@ -46,6 +46,33 @@ public class HttpRequestTests : NetTest
         Assert.Equal("99", _answer.Header("Content-Length"));
     }
 
+    /// <summary>As on a train: what is under way breaks off, nothing new gets through, and afterwards all is well.</summary>
+    [Fact]
+    public void A_network_that_is_cut_breaks_what_is_under_way()
+    {
+        using var silence = new ManualResetEventSlim();
+        using var server = new LocalServer((call, to) =>
+        {
+            if (call.Line.Contains("slow")) silence.Wait();
+            LocalServer.Reply(to, "200 OK");
+        });
+        var underWay = new HttpRequest(HttpMethod.Get, server.Address + "slow", Tell).Send();
+        StepUntil(() => server.Calls.Length == 1);
+        HttpConnections.Instance.IsCut = true;
+        Assert.False(ServiceAddresses.CanReach(server.Address));
+        StepUntil(() => underWay.Ended);
+        Assert.Null(underWay.Response);
+        WaitFor(new HttpRequest(HttpMethod.Get, server.Address, Tell));
+        Assert.Null(_answer);
+        Assert.Single(server.Calls);
+
+        HttpConnections.Instance.IsCut = false;
+        Assert.True(ServiceAddresses.CanReach(server.Address));
+        WaitFor(new HttpRequest(HttpMethod.Get, server.Address, Tell));
+        Assert.Equal(200, _answer!.Status);
+        silence.Set();
+    }
+
     [Theory]
     [InlineData("mute", HttpState.TimedOut)]
     [InlineData("full", HttpState.ConnectionTimedOut)]
