@@ -1,3 +1,4 @@
+using Lumo.Game.Advertisements;
 using Lumo.Game.Core;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
@@ -16,11 +17,11 @@ internal static class StoreShowcases
     [Showcase("ShopPageWithoutLuck")]
     private static void ShopWithoutLuck() => Open(new Till { Pays = false });
 
-    /// <summary>Coins for a video, and nothing else. After two videos the shop closes.</summary>
+    /// <summary>Coins for a video, and nothing else. After the last one of the day the shop closes.</summary>
     [Showcase("ShopPageWithVideo")]
     private static void Video()
     {
-        Neighbours.Advertisements = new Cinema();
+        Neighbours.Advertisements = new ADControl(new MadeUpCinema());
         Open(Neighbours.Payment);
     }
 
@@ -52,18 +53,5 @@ internal static class StoreShowcases
         public bool Pays { get; init; } = true;
         public bool Exists => true;
         public void Charge(ZV_ChargeItem item, string order, Action<bool> ended) => new Sequence().Interval(1).Call(() => ended(Pays));
-    }
-
-    private sealed class Cinema : IAdvertisements
-    {
-        private int _videos = 2;
-
-        public int GetWatchVideoRemanentTime(WatchVideoType type) => type == WatchVideoType.ShopCoin ? _videos : 0;
-
-        public void ShowWatchVideo(WatchVideoType type, Action<bool> ended)
-        {
-            _videos--;
-            ended(true);
-        }
     }
 }

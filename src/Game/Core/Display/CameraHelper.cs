@@ -6,11 +6,23 @@ public static class CameraHelper
     /// <summary>Upright screens wider than this are laid out as tablets.</summary>
     private const float TabletAspect = 0.66766666f;
 
+    private static readonly WorldValue<int> _bannerHeight = new();
+
     /// <summary>Height of the view in world units.</summary>
     public static float Height => Camera.Main?.Height ?? 10;
 
     /// <summary>Width of the view in world units.</summary>
     public static float Width => Height * Aspect;
+
+    /// <summary>Pixels at the upper edge of the window that an advertisement covers.</summary>
+    public static int BannerHeight
+    {
+        get => _bannerHeight.Value;
+        set => _bannerHeight.Value = value;
+    }
+
+    /// <summary>The same in world units. What hangs at the upper edge moves down by so much.</summary>
+    public static float Banner => BannerHeight / World.Current.Screen.Size.Y * Height;
 
     public static bool IsIpad => Aspect > TabletAspect && Aspect < 1 / TabletAspect;
 

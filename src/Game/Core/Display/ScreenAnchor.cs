@@ -12,17 +12,17 @@ public sealed class ScreenAnchor(Vector2 side) : Component, IUpdated
     /// <summary>What the map shows at once, in the units of dialogs; on a tablet its height decides.</summary>
     private const float Height = 11.5f, Width = 8;
 
-    private Vector2 _view;
+    private Vector3 _view;
 
     /// <summary>The size of things that hang on an anchor.</summary>
     public static float Scale => Kit.ScaleFor(Height, Width);
 
     public void Update()
     {
-        var view = new Vector2(CameraHelper.Width, CameraHelper.Height);
+        var view = new Vector3(CameraHelper.Width, CameraHelper.Height, side.Y > 0 ? CameraHelper.Banner : 0);
         if (view == _view) return;
         _view = view;
-        Object.LocalPosition = new Vector3(view * side / 2, Object.LocalPosition.Z);
+        Object.LocalPosition = new Vector3(view.X * side.X / 2, view.Y * side.Y / 2 - view.Z, Object.LocalPosition.Z);
         Object.LocalScale = new Vector3(Scale);
     }
 

@@ -3,6 +3,9 @@ namespace Lumo.Game.Data;
 /// <summary>Videos that bring the player something, and other advertisements. Where there are none, nothing speaks of them.</summary>
 public interface IAdvertisements
 {
+    /// <summary>Whether there is somebody who shows videos, today's limits aside.</summary>
+    bool HasVideos => false;
+
     /// <summary>How often the player can still watch a video of a kind today.</summary>
     int GetWatchVideoRemanentTime(WatchVideoType type) => 0;
 
@@ -11,10 +14,10 @@ public interface IAdvertisements
 
     /// <summary>A moment at which the player may be shown something.</summary>
     void ShowAD(AdMoment moment) { }
-}
 
-/// <summary>What a player gets for watching a video. Names and numbers are stored.</summary>
-public enum WatchVideoType { None, MainNoLife, LifeDonate, StageSelectCoin, FirstFreeRevive, SettlementCoin, SettlementProp, ShopCoin, MainCoin }
+    /// <summary>The map has come up, and has room for a banner at its upper edge.</summary>
+    void ShowBanner() { }
+}
 
 /// <summary>Moments for advertisements that ask nothing of the player.</summary>
 public enum AdMoment { Map = 1, Offer, Win, Loss }

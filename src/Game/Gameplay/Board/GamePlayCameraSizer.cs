@@ -1,4 +1,5 @@
 using System.Numerics;
+using Lumo.Game.Core.Display;
 
 namespace Lumo.Game.Gameplay;
 
@@ -55,10 +56,12 @@ public sealed class GamePlayCameraSizer : Component
     private void Prepare()
     {
         const float least = HeightOfTopPanel + HeightOfCenterPanel + HeightOfBottomPanel;
-        var height = MathF.Max(least, DesiredWidth / Camera.Aspect);
+        var banner = CameraHelper.BannerHeight / World.Current.Screen.Size.Y;
+        var height = MathF.Max(least / (1 - banner), DesiredWidth / Camera.Aspect);
         Camera.HalfHeight = height / 2;
-        var margin = Math.Clamp((height - least - UsualSpare) * MarginShare, 0, MostMargin);
-        var (top, bottom) = (height / 2 - margin, margin - height / 2);
+        var covered = banner * height;
+        var margin = Math.Clamp((height - covered - least - UsualSpare) * MarginShare, 0, MostMargin);
+        var (top, bottom) = (height / 2 - covered - margin, margin - height / 2);
 
         TopPanel.Position = TopPanel.Position with { Y = top - TopPanelMiddle };
         BottomPanel.Position = BottomPanel.Position with { Y = bottom + BottomPanelMiddle };

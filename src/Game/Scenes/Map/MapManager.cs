@@ -122,6 +122,8 @@ public sealed class MapManager : Component, IMap
     protected override void OnStart()
     {
         Run(PlaySong());
+        Neighbours.Advertisements.ShowAD(AdMoment.Map);
+        Neighbours.Advertisements.ShowBanner();
         if (!OnceDataHelper.Instance.IsCompleted(OnceDataHelper.KeyUserEnteredMap)) OnceDataHelper.Instance.CompleteKey(OnceDataHelper.KeyUserEnteredMap);
         Prepare();
         EpisodeUnlocked = CurrentLevelNo == Episodes.LevelsOf(CurrentEpisodeNo).First && (LevelBuilder.LastLevel.MovedToNextLevel || HasLastEpisodeCome());

@@ -103,7 +103,7 @@ public sealed class LivesPage : Component, IUpdated
         _rows.UpdateDataProvider(Inbox.GetAllEntries() ?? []);
     }
 
-    /// <summary>Takes a life that was sent to the player, if there is room for it.</summary>
+    /// <summary>Takes a life that was sent to the player, if there is room for it. Where there are videos it costs one.</summary>
     private void GetLife(int id)
     {
         if (LifeStatusHelper.Instance.CurrentLifeData().LivesCount >= LifeStatusHelper.MaximumLifes)
@@ -111,6 +111,16 @@ public sealed class LivesPage : Component, IUpdated
             MapManager.Instance!.ShowErrorMessage(Localization.Get(Term.LivesAreFull));
             return;
         }
+        if (!Neighbours.Advertisements.HasVideos) TakeLife(id);
+        else
+            Neighbours.Advertisements.ShowWatchVideo(WatchVideoType.LifeDonate, watched =>
+            {
+                if (watched) TakeLife(id);
+            });
+    }
+
+    private void TakeLife(int id)
+    {
         Inbox.RemoveEntry(id);
         Reward.Give(InventoryItemType.Life, 1);
         AudioManager.Play(AudioTag.UiLifeFill);

@@ -33,12 +33,13 @@ public sealed class TallPage : Component, IUpdated
 
     public void Update()
     {
-        var view = CameraHelper.Height / ScreenAnchor.Scale;
+        var banner = CameraHelper.Banner / ScreenAnchor.Scale;
+        var view = CameraHelper.Height / ScreenAnchor.Scale - banner;
         if (view == _view) return;
         _view = view;
         _place?.DestroyNow();
         var panel = _build(this, MathF.Min(Most, view - _abovePanel - BelowPanel));
-        panel.LocalPosition = new Vector3(0, (BelowPanel - _abovePanel) / 2, 0);
+        panel.LocalPosition = new Vector3(0, (BelowPanel - _abovePanel - banner) / 2, 0);
         _place = new SceneObject("Place") { new ScreenAnchor(Vector2.Zero), new SortingGroup { Layer = Layers.UI }, panel };
         Object.Add(_place);
         foreach (var list in panel.CollectBelow<VerticalScrollController>()) list.CurrentSwipeManager = World.Current.Objects.Find<SwipeManager>();

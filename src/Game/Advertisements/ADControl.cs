@@ -1,0 +1,93 @@
+using System.Globalization;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Display;
+using Lumo.Game.Core.Texts;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Advertisements;
+
+/// <summary>What the game knows of advertisements: how many videos a day may bring something, and what a player reads when one didn't.</summary>
+/// <param name="push">Shows them.</param>
+public sealed class ADControl(IPush push) : IAdvertisements
+{
+    private const string KeyDay = "ADControl_DataTime", KeyHasServerTime = "BeServerHasWatchTime";
+    private const int BannerPosition = 100;
+
+    /// <summary>Pixels.</summary>
+    private const int UsualBanner = 75, TallestBanner = 150;
+
+    public bool HasVideos => true;
+
+    private static Preferences Preferences => World.Current.Preferences;
+
+    /// <summary>False from the provider's own limit until the next day.</summary>
+    private static bool BeServerHasWatchTime
+    {
+        get => Preferences.GetInt(KeyHasServerTime, 1) == 1;
+        set => Preferences.Set(KeyHasServerTime, value ? 1 : 0);
+    }
+
+    public int GetWatchVideoRemanentTime(WatchVideoType type)
+    {
+        CheckNewDay();
+        return BeServerHasWatchTime ? GetWatchVideoConfig(type)?.LeftAfter(Preferences.GetInt(KeyOf(type))) ?? 0 : 0;
+    }
+
+    public void ShowWatchVideo(WatchVideoType type, Action<bool> ended)
+    {
+        if (RunningVideo.IsThere) ended(false);
+        else if (GetWatchVideoRemanentTime(type) < 1) Answer(AdPlayResultCode.Limit);
+        else
+        {
+            push.HideBanner();
+            CameraHelper.BannerHeight = 0;
+            RunningVideo.Begin(answer => push.ShowAdAndVideo(-(int)type, answer), result =>
+            {
+                BeServerHasWatchTime = result != AdPlayResultCode.Limit;
+                Answer(result);
+            });
+        }
+
+        void Answer(AdPlayResultCode result)
+        {
+            if (result == AdPlayResultCode.Success) Count(type);
+            else if (ReminderOf(result) is { } reminder) TipsPanel.Create(Localization.Get(reminder));
+            ended(result == AdPlayResultCode.Success);
+        }
+    }
+
+    public void ShowAD(AdMoment moment) => push.ShowAdAndVideo((int)moment, static _ => { });
+
+    public void ShowBanner() => push.ShowBanner(BannerPosition, isShown =>
+    {
+        var height = push.GetBannerHeight();
+        CameraHelper.BannerHeight = !isShown ? 0 : height < 1 ? UsualBanner : Math.Min(height, TallestBanner);
+    });
+
+    private static WatchVideoConfig? GetWatchVideoConfig(WatchVideoType type) => UDataManager.All<WatchVideoConfig>().FirstOrDefault(row => row.WatchType == type.ToString());
+
+    private static string KeyOf(WatchVideoType type) => $"ADControlSaving_{type}_Time";
+
+    private static void Count(WatchVideoType type)
+    {
+        Preferences.Set(KeyOf(type), Preferences.GetInt(KeyOf(type)) + 1);
+        if (GetWatchVideoConfig(type) is { Coins: > 0 } config) Reward.Give(InventoryItemType.Coins, config.Coins);
+    }
+
+    private static string? ReminderOf(AdPlayResultCode result) => result switch
+    {
+        AdPlayResultCode.SkippedForVip => null,
+        AdPlayResultCode.Limit => Term.VideoWatchTimeEnough,
+        AdPlayResultCode.Skipped => Term.VideoWatchSkip,
+        _ => Term.VideoWatchFail,
+    };
+
+    private static void CheckNewDay()
+    {
+        var today = World.Current.Device.Now.ToString("d", CultureInfo.InvariantCulture);
+        if (Preferences.GetText(KeyDay).Split(' ')[0] == today) return;
+        Preferences.Set(KeyDay, World.Current.Device.Now.ToString(CultureInfo.InvariantCulture));
+        foreach (var type in Enum.GetValues<WatchVideoType>()) Preferences.Delete(KeyOf(type));
+        BeServerHasWatchTime = true;
+    }
+}

@@ -1,0 +1,37 @@
+namespace Lumo.Game.Advertisements;
+
+/// <summary>
+/// Somebody who shows advertisements over the game's window. Whoever connects one sets
+/// <c>Neighbours.Advertisements = new ADControl(it)</c>; it may answer late, twice or never.
+/// </summary>
+public interface IPush
+{
+    /// <summary>Plays something that covers the window.</summary>
+    /// <param name="position">The place in the game; negative for a video that brings the player something.</param>
+    /// <param name="ended">Told how it went.</param>
+    void ShowAdAndVideo(int position, Action<AdPlayResultCode> ended);
+
+    /// <summary>Shows a banner along the upper edge, if there is one.</summary>
+    /// <param name="position">The place in the game.</param>
+    /// <param name="shown">Told whether it can be seen now.</param>
+    void ShowBanner(int position, Action<bool> shown);
+
+    void HideBanner();
+
+    /// <summary>What the banner covers of the window, in pixels.</summary>
+    int GetBannerHeight();
+
+    /// <summary>Asks for a game to recommend.</summary>
+    /// <param name="position">The place in the game.</param>
+    /// <param name="received">Told of the records as they came, in JSON; empty for none.</param>
+    void GetGamePromotionData(int position, Action<string> received);
+
+    /// <summary>The player has seen a recommendation.</summary>
+    void SendGamePromotionLog(int position, int adId);
+
+    /// <summary>The player wants to know more.</summary>
+    void CallPushEvent(int adId, int position);
+}
+
+/// <summary>How it went. The numbers are those of the providers.</summary>
+public enum AdPlayResultCode { Success, SkippedForVip, CoolDown, Limit, OtherIsPlaying, NoData, Skipped, Unknown }

@@ -1,0 +1,72 @@
+using Lumo.Game.Core.Audio;
+using Lumo.Game.Core.Buttons;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Advertisements;
+
+/// <summary>
+/// A video that covers the game. Until it has ended the game is silent and no tap counts; then both return, whatever became
+/// of the video. The player's own setting for music is never touched: the program may end meanwhile.
+/// </summary>
+internal sealed class RunningVideo : Component, IInputRule
+{
+    /// <summary>Seconds after which a provider that has said nothing never will.</summary>
+    private const float Longest = 150;
+
+    private static readonly WorldValue<bool> _isThere = new();
+
+    private readonly bool _hasMusicOn = AudioManager.MusicEnabled;
+    private Action<AdPlayResultCode>? _ended;
+
+    private RunningVideo(Action<AdPlayResultCode> ended) => _ended = ended;
+
+    public bool BlocksAll => true;
+
+    /// <summary>Whether one plays at the moment.</summary>
+    public static bool IsThere => _isThere.Value;
+
+    /// <param name="play">Starts it, and passes the answer on.</param>
+    /// <param name="ended">Told once how it went.</param>
+    public static void Begin(Action<Action<AdPlayResultCode>> play, Action<AdPlayResultCode> ended)
+    {
+        var video = new RunningVideo(ended);
+        _isThere.Value = true;
+        new SceneObject("Video") { video }.Enter().KeepAcrossScenes();
+        InputRules.Join(video);
+        video.SwitchMusic(false);
+        try
+        {
+            play(video.End);
+        }
+        catch (Exception e)
+        {
+            World.Current.Report(e);
+            video.End(AdPlayResultCode.Unknown);
+        }
+    }
+
+    protected override void OnStart() => Run(GiveUp());
+
+    private IEnumerator<Wait> GiveUp()
+    {
+        yield return Wait.RealSeconds(Longest);
+        End(AdPlayResultCode.Unknown);
+    }
+
+    private void End(AdPlayResultCode result)
+    {
+        if (_ended is not { } ended) return;
+        (_ended, _isThere.Value) = (null, false);
+        InputRules.Leave(this);
+        SwitchMusic(true);
+        Object.Destroy();
+        ended(result);
+    }
+
+    private void SwitchMusic(bool on)
+    {
+        if (!_hasMusicOn) return;
+        AudioManager.MusicEnabled = on;
+        Neighbours.Services.SendStatusChange("MusicStatusChanged", on);
+    }
+}
