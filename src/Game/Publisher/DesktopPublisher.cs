@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Lumo.Game.Account;
 using Lumo.Game.Core;
 using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
@@ -44,6 +45,13 @@ public sealed class DesktopPublisher : IPublisher
         ("rank_type", Ranking), ("black_ext_rules", ""), ("score", levelNo), ("score_ext", -1));
 
     public void OpenStorePage() => HalyardNativeTools.Instance.OpenAddress(ServiceAddresses.Current.Store);
+
+    /// <summary>Where nobody answers letters, the shop takes them.</summary>
+    public void OpenFeedbackPage()
+    {
+        if (SupportHelper.CanHelp) SupportHelper.Show();
+        else OpenStorePage();
+    }
 
     private static bool IsNameOK(string reply)
     {

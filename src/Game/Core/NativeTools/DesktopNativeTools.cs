@@ -7,7 +7,7 @@ using Lumo.Game.Core.Net;
 namespace Lumo.Game.Core;
 
 /// <summary>A computer has no notifications that outlive the game, no shop and no cloud: requests for them are noted in the log, and answers say so.</summary>
-public sealed class DesktopNativeTools : IHalyardNativeTools
+public class DesktopNativeTools : IHalyardNativeTools
 {
     private const float CloudSeconds = 0.5f;
 
@@ -18,7 +18,7 @@ public sealed class DesktopNativeTools : IHalyardNativeTools
 
     public bool ForceUpdateMessageWasDisplayingBefore { get; private set; }
 
-    public void CreateLocalNotification(int id, int delay, string message, string title, bool useSound, bool useVibration) =>
+    public virtual void CreateLocalNotification(int id, int delay, string message, string title, bool useSound, bool useVibration) =>
         Note("Create local notification with title: {0} with delay of {1} secs.", title, delay);
 
     public void CancelNotifications() => Note("Cancel all notifications.");

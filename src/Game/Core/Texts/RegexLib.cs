@@ -2,10 +2,10 @@ using System.Text.RegularExpressions;
 
 namespace Lumo.Game.Core.Texts;
 
-/// <summary>Patterns that clean and check what players type. Each gives up after a moment, whatever was typed.</summary>
+/// <summary>Patterns that clean and check what players type. Texts are short, so only a machine that stands still makes one give up.</summary>
 public static partial class RegexLib
 {
-    private const int MostMilliseconds = 100, LeastLetters = 3;
+    private const int MostMilliseconds = 2000, LeastLetters = 3;
 
     /// <summary>Curly apostrophes, as phones like to write them.</summary>
     [GeneratedRegex("[‘’]")]

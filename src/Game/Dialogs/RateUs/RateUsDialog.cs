@@ -13,6 +13,8 @@ public sealed class RateUsDialog : DefaultDialog
 
     private static readonly IReadOnlyList<int> RateLevels = [10, 26, 45, 68, 95, 113, 137, 154, 178, 205];
 
+    private bool _hasFeedback;
+
     private static SimpleDbPropertyDao Properties => SimpleDbPropertyDao.Instance;
 
     public static void Show(Action? onClose = null) => DialogManager.Instance.ShowDialog(new Template("RateUsDialog", () => new RateUsDialog { OnDialogClosedAction = onClose }.Build()));
@@ -40,8 +42,14 @@ public sealed class RateUsDialog : DefaultDialog
 
     public void OnFeedbackClick()
     {
-        Neighbours.Publisher.OpenFeedbackPage();
+        _hasFeedback = true;
         Close();
+    }
+
+    public override void OnDialogClosed()
+    {
+        base.OnDialogClosed();
+        if (_hasFeedback) Neighbours.Publisher.OpenFeedbackPage();
     }
 
     /// <summary>Beyond the list it is the second level of each episode, where the system itself can ask.</summary>
