@@ -1,5 +1,6 @@
 using System.Globalization;
 using Lumo.Game.Data;
+using Lumo.Game.Reports;
 using Lumo.Game.Social;
 
 namespace Lumo.Game.Account;
@@ -11,6 +12,7 @@ public static class UserIdChangeListener
     {
         CloudService.Instance?.UpdateCloudData();
         PushTags.Set("UserIdTag", UserIdHelper.Instance.UserId.ToString(CultureInfo.InvariantCulture));
+        EventSender.Listener?.SetApplicationUserId(UserIdHelper.Instance.UserId);
         SocialHelper.RefreshUser();
     }
 }

@@ -1,6 +1,7 @@
 using Lumo.Game.Core.Audio;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Data;
+using Lumo.Game.Reports;
 
 namespace Lumo.Game.Advertisements;
 
@@ -67,6 +68,6 @@ internal sealed class RunningVideo : Component, IInputRule
     {
         if (!_hasMusicOn) return;
         AudioManager.MusicEnabled = on;
-        Neighbours.Services.SendStatusChange("MusicStatusChanged", on);
+        EventSender.Listener?.Hear(PlayerReports.MusicStatusChanged(on));
     }
 }

@@ -1,6 +1,7 @@
 using Lumo.Game.Core.Audio;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Reports;
 using Lumo.Game.Store;
 
 namespace Lumo.Game.Dialogs;
@@ -17,18 +18,21 @@ internal sealed class CoinPurchase(StoreData package, string name, string? lifeR
         var before = InventoryHelper.Instance.CachedCoin;
         var paid = InventoryHelper.Instance.SpendItemIfPossible(InventoryItemType.Coins, package.Price, syncNow: true);
         if (paid) Deliver();
-        Neighbours.Services.SendSpending(name, before, package.Price, paid, lifeRefillStatus);
+        EventSender.Listener?.Hear(PlayerReports.Spending(name, before, package.Price, paid, lifeRefillStatus));
         return paid;
     }
 
     /// <summary>Offers the coins that are missing, and buys with them.</summary>
     /// <param name="ended">Told whether it is bought now.</param>
-    public void FindCoins(Action<bool> ended) =>
+    public void FindCoins(Action<bool> ended)
+    {
         NoMoneyDialog.Show(package.Price - InventoryHelper.Instance.CachedCoin, hasCoins => ended(hasCoins && TryBuy()));
+        EventSender.Listener?.Hear(PlayerReports.BuyCoinsPopupOpened(name, lifeRefillStatus));
+    }
 
     private void Deliver()
     {
-        Neighbours.Publisher.SendConsumeLog(package.Price, package.Item, package.Count);
+        EventSender.Listener?.Hear(PublisherLogs.Consume(package.Price, package.Item));
         if (package.Item == InventoryItemType.Extra5Moves)
         {
             LevelTry.Pay(package.Price);

@@ -1,6 +1,7 @@
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Reports;
 
 namespace Lumo.Game.Dialogs;
 
@@ -14,22 +15,14 @@ internal static class LevelEnd
 
     public static int CountStars(Level level, int score) => Array.FindLastIndex(level.Stars, limit => score >= limit) + 1;
 
+    /// <summary>Notes how the level went. The answer tells of it, when the player leaves the level.</summary>
     /// <param name="level">The level.</param>
     /// <param name="result">The stars, 0 for a loss, -1 for a player who gave up.</param>
     /// <param name="levelMax">The level that the player has come to.</param>
-    public static LevelEndData Report(Level level, int result, int levelMax)
+    public static Action Report(Level level, int result, int levelMax)
     {
-        var isClLevel = LevelBuilder.LastLevel.IsClLevel;
-        return new LevelEndData(
-            Level: isClLevel ? -level.LevelNo : level.LevelNo,
-            Name: level.Name,
-            LevelMax: levelMax,
-            Offers: level.EgoDialogIndex,
-            Result: result,
-            Score: ScoreManager.Score,
-            MovesGiven: level.LevelMoves + level.CurrentLevelBuilder.Host.ExtraMoves(level.LevelNo),
-            // what is left after a win is played out by itself
-            MovesMade: level.LevelWon ? level.MaximumMovesAllowed - level.MovesLeftBeforeWin : level.MovesUserPerformed,
-            Seconds: level.StartTime == 0 ? 0 : (int)(Time.Running - level.StartTime));
+        if (EventSender.Listener is not { } listener) return static () => { };
+        var report = LevelReports.End(level, result, levelMax);
+        return () => listener.Hear(report);
     }
 }

@@ -1,6 +1,7 @@
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Reports;
 using Lumo.Game.Scenes;
 using Lumo.Game.Store;
 
@@ -80,7 +81,7 @@ public sealed class PlayerLevelHost : ILevelHost
 
     public int BoosterAmount(InventoryItemType booster) => InventoryHelper.Instance.GetItemAmount(booster);
     public bool SpendBooster(InventoryItemType booster) => InventoryHelper.Instance.SpendItemIfPossible(booster, 1, syncNow: false);
-    public void BoosterUsed(InventoryItemType booster) => Neighbours.Services.SendBoosterUse(booster.ToString());
+    public void BoosterUsed(InventoryItemType booster) => EventSender.Listener?.Hear(LevelReports.BoosterUse(booster));
     public void OfferBooster(InventoryItemType booster, Action<bool> closed) => BuyResourcesDialog.Show(StoreManager.GetStoreData(booster), closed);
 
     // ---- the screen
@@ -112,7 +113,8 @@ public sealed class PlayerLevelHost : ILevelHost
     public void ShowGoals(Level level, Action closed)
     {
         GoalsBannerDialog.Show(level.Goals, closed);
-        Neighbours.Services.SendLevelStart(level.LevelNo, LevelBuilder.LevelStartType, level.Name);
+        EventSender.Listener?.Hear(LevelReports.Start(level, LevelBuilder.LevelStartType));
+        EventSender.Listener?.Hear(PublisherLogs.Start());
     }
 
     public void PickColor(Action<MatchType> picked) => PaintBrushDialog.Show(picked);

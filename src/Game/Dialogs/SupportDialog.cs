@@ -2,6 +2,7 @@ using Lumo.Game.Account;
 using Lumo.Game.Backend.Client;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Texts;
+using Lumo.Game.Reports;
 using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Dialogs;
@@ -66,6 +67,7 @@ public sealed class SupportDialog : SimpleDialog
         HalyardSceneManager.HideLoading();
         if (success)
         {
+            EventSender.Listener?.Hear(PlayerReports.SupportSend());
             _sent?.Invoke();
             Close();
         }

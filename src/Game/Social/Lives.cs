@@ -4,6 +4,7 @@ using Lumo.Game.Backend.Client;
 using Lumo.Game.Core;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
+using Lumo.Game.Reports;
 using Lumo.Game.Scenes;
 using Lumo.Game.Store;
 
@@ -78,7 +79,7 @@ public sealed class Lives
         if (answer.Error?.ErrorNo == SocialErrorNo.AskedTooEarly) SocialHelper.ShowError(Term.Error_Wait);
         else if (answer.Error != null) return;
         TakeAskTime(answer);
-        if (answer.Succeeded) Neighbours.Services.SendTeamEvent("LifeAsk", _session.JoinedTeam?.Id ?? 0, new LifeRequest(answer.Payload).MsgId);
+        if (answer.Succeeded) EventSender.Listener?.Hear(TeamReports.LifeAsk(_session.JoinedTeam, new LifeRequest(answer.Payload).MsgId));
     }
 
     private void TakeAskTime(Answer answer)
@@ -125,7 +126,7 @@ public sealed class Lives
         // each life is paid once, however often the service tells of it
         if (!_helping.Remove(request.FromId, out var place)) return;
         Earn(HelpReward, place);
-        Neighbours.Services.SendTeamEvent("LifeHelp", _session.JoinedTeam?.Id ?? 0, request.MsgId);
+        EventSender.Listener?.Hear(TeamReports.LifeHelp(_session.JoinedTeam, request.MsgId));
     }
 
     private static void Earn(int coins, Vector3 place)
@@ -154,7 +155,7 @@ public sealed class Lives
             case InboxMessageType.Life when item.FromNick is { Length: > 0 } nick && !World.Current.Preferences.Has(InboxErrorKey + nick):
                 // told once for each sender
                 World.Current.Preferences.Set(InboxErrorKey + nick, 1);
-                Neighbours.Services.SendTeamEvent("LifeInboxError", _session.JoinedTeam?.Id ?? 0, _session.LatestHost);
+                EventSender.Listener?.Hear(TeamReports.LifeInboxError(_session.JoinedTeam, _session.LatestHost));
                 break;
             case InboxMessageType.Rejection:
                 _helper.Join.Rejected(item.RejectedToTeam);

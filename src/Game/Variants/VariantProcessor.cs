@@ -3,6 +3,7 @@ using Lumo.Game.Core;
 using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Reports;
 
 namespace Lumo.Game.Variants;
 
@@ -47,7 +48,11 @@ public static class VariantProcessor
             Timeout = Timeout,
         }.Send();
 
-        void Finish() => OnceDataHelper.Instance.PermanentCompleteKey(done);
+        void Finish()
+        {
+            OnceDataHelper.Instance.PermanentCompleteKey(done);
+            EventSender.Listener?.Hear(PlayerReports.ABTestEnter(type, address[(address.LastIndexOf('/') + 1)..]));
+        }
     }
 
     /// <summary>False when the value is missing; then the variant is fetched again another time.</summary>

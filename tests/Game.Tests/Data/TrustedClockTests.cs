@@ -1,5 +1,7 @@
 using System.Globalization;
 using Lumo.Game.Data;
+using Lumo.Game.Reports;
+using Lumo.Game.Tests.Reports;
 
 namespace Lumo.Game.Tests.Data;
 
@@ -79,8 +81,8 @@ public class TrustedClockTests : WorldTest
     [Fact]
     public void A_trick_is_pending_until_it_is_reported()
     {
-        var reports = new Reports();
-        Neighbours.Services = reports;
+        var reports = new Heard();
+        EventSender.Listener = reports;
         Assert.Equal([true, true, false, true], Enumerable.Range(0, 4).Select(_ => LifeHackHelper.PingFailed()));
         LevelHelper.Instance.SaveOrUpdateLevel(7, 1, 1);
         InventoryHelper.Instance.SetInitialValues();
@@ -93,15 +95,7 @@ public class TrustedClockTests : WorldTest
         Assert.Equal(0, LifeStatusHelper.Instance.CurrentLifeData().LivesCount);
         LifeHackHelper.SendEvent();
         LifeHackHelper.SendEvent();
-        Assert.Equal(["level 8, stage 0, 200 coins, restored True"], reports.Lines);
+        Assert.Equal(["LifeHackRestore: level 8, value 8, 1, hacked_cl_stage 0, hacked_inventory (HC 200, number_of_lives 5), inventory (HC 200)"], reports.Lines);
         Assert.False(LifeHackHelper.IsHacked);
-    }
-
-    private sealed class Reports : IServices
-    {
-        public List<string> Lines { get; } = [];
-
-        public void SendLifeHackEvent(LifeHackData hack, bool restored) =>
-            Lines.Add($"level {hack.Level}, stage {hack.Stage}, {hack.Inventory[0].Amount} coins, restored {restored}");
     }
 }

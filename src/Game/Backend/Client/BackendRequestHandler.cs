@@ -2,6 +2,7 @@ using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Core;
 using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
+using Lumo.Game.Reports;
 using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Backend.Client;
@@ -32,9 +33,13 @@ internal sealed class BackendRequestHandler(List<Command> commands, int outOfSyn
     public void OnRequestFinished(HttpRequest request, HttpResponse? response)
     {
         BackendCaller.Instance.RequestEnded();
-        if (response == null) Fail(mayBeDone: request.State == HttpState.TimedOut);
-        else if (Read(response) is { } answer) Take(answer);
-        else Fail(mayBeDone: true);
+        if (response != null && Read(response) is { } answer)
+        {
+            Take(answer);
+            return;
+        }
+        if (BackendCaller.IsThereConnection) EventSender.Listener?.Hear(ServiceReports.BackendFailure(commands, request));
+        Fail(mayBeDone: response != null || request.State == HttpState.TimedOut);
     }
 
     /// <summary>Null for what is no answer of the backend's.</summary>

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Lumo.Game.Core;
+using Lumo.Game.Reports;
 
 namespace Lumo.Game.Data;
 
@@ -120,7 +121,7 @@ public sealed class UserIdHelper
         UserId = TeamId = 0;
         Token = FacebookId = FacebookToken = FacebookName = TeamName = _nickName = null;
         WriteToDb();
-        Neighbours.Services.ForgetUser();
+        EventSender.Listener?.SetApplicationUserId(0);
     }
 
     private string MakeDeviceId()

@@ -4,4 +4,7 @@ namespace Lumo.Game.Data;
 /// <param name="Level">The next level to play.</param>
 /// <param name="Stage">The stage of the league, 0 outside it.</param>
 /// <param name="Inventory">Everything owned.</param>
-public sealed record LifeHackData(int Level, int Stage, IReadOnlyList<InventoryItemEntity> Inventory);
+public sealed record LifeHackData(int Level, int Stage, IReadOnlyList<InventoryItemEntity> Inventory)
+{
+    public int AmountOf(InventoryItemType type) => Inventory.FirstOrDefault(item => item.ItemId == type)?.Amount ?? 0;
+}

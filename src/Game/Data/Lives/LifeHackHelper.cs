@@ -1,3 +1,5 @@
+using Lumo.Game.Reports;
+
 namespace Lumo.Game.Data;
 
 /// <summary>
@@ -75,7 +77,7 @@ public static class LifeHackHelper
     /// <summary>Reports the trick. With that it is dealt with.</summary>
     public static void SendEvent()
     {
-        if (Current.Hack is { } hack) Neighbours.Services.SendLifeHackEvent(hack, IsRestored);
+        if (Current.Hack is { } hack) EventSender.Listener?.Hear(PlayerReports.LifeHackRestore(hack, IsRestored));
         Reset();
     }
 

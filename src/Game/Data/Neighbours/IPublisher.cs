@@ -15,6 +15,9 @@ public interface IPublisher
     /// <summary>Asks for the players who have come furthest. The answer comes once, as the service writes it; it is empty when there is none.</summary>
     void GetRanks(int limit, Action<string> received) => received("");
 
+    /// <summary>The player has come to a level, which counts in the ranking.</summary>
+    void SendRankData(int levelNo) { }
+
     // ---- pages
 
     /// <summary>The game's page in a shop, where players rate it. False while there is none.</summary>
@@ -23,18 +26,4 @@ public interface IPublisher
     void OpenStorePage() { }
 
     void OpenFeedbackPage() { }
-
-    // ---- reports
-
-    /// <summary>A level is over.</summary>
-    /// <param name="isWin">How.</param>
-    /// <param name="revives">Offers of more moves that the player has taken.</param>
-    /// <param name="score">Points.</param>
-    void SendGameOverLog(bool isWin, int revives, int score) { }
-
-    /// <summary>Coins have been spent.</summary>
-    void SendConsumeLog(int price, InventoryItemType item, int count) { }
-
-    /// <summary>The player has come to a level.</summary>
-    void SendRankData(int levelNo) { }
 }

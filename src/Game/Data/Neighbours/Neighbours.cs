@@ -15,7 +15,6 @@ public static class Neighbours
     private static readonly WorldValue<IPayment> _payment = new(None);
     private static readonly WorldValue<IMap> _map = new(None);
     private static readonly WorldValue<IEventRegistry> _events = new(None);
-    private static readonly WorldValue<IServices> _services = new(None);
 
     public static IBackend Backend
     {
@@ -55,11 +54,5 @@ public static class Neighbours
         set => _events.Value = value;
     }
 
-    public static IServices Services
-    {
-        get => _services.Value;
-        set => _services.Value = value;
-    }
-
-    private sealed class Nobody : IBackend, IPublisher, IAdvertisements, IPayment, IMap, IEventRegistry, IServices;
+    private sealed class Nobody : IBackend, IPublisher, IAdvertisements, IPayment, IMap, IEventRegistry;
 }

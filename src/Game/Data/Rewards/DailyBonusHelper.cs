@@ -1,5 +1,6 @@
 using System.Globalization;
 using Lumo.Game.Core;
+using Lumo.Game.Reports;
 
 namespace Lumo.Game.Data;
 
@@ -61,6 +62,7 @@ public sealed class DailyBonusHelper
     {
         SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(KeyTakenOn, Today);
         Reward.Give(selectedItem, amount, LivesGo.ToInbox);
+        EventSender.Listener?.Hear(PlayerReports.DailyBonusClaim(selectedItem, amount));
         Neighbours.Map.ShowDailyBonus();
         Neighbours.Backend.ClaimDailyBonus();
     }

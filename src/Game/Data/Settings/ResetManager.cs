@@ -2,6 +2,7 @@ using System.Globalization;
 using Lumo.Game.Account;
 using Lumo.Game.Core;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Reports;
 
 namespace Lumo.Game.Data;
 
@@ -57,6 +58,6 @@ public static class ResetManager
         Reset();
         TruncateTables();
         CloudService.ClearCloudData();
-        Neighbours.Services.WipeAll();
+        EventSender.Listener?.ClearData();
     }
 }

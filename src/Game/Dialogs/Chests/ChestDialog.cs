@@ -5,6 +5,7 @@ using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Reports;
 using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Dialogs;
@@ -50,6 +51,7 @@ public sealed class ChestDialog : StageDialog
         {
             Reward.Give(rewards, LivesGo.UpToFull);
             ChestHelper.Instance.UpdateLevelLumoChestId();
+            EventSender.Listener?.Hear(PlayerReports.LumoChest(rewards));
             Neighbours.Backend.SyncChest();
         }, claimed));
 
@@ -61,6 +63,7 @@ public sealed class ChestDialog : StageDialog
             InventoryHelper.Instance.SetItemAmount(InventoryItemType.Stars, stars % ChestHelper.StarChestCollectCount, notSynced: true, syncNow: true);
             Reward.Give(rewards, LivesGo.UpToFull);
             MapTutorial.Complete(MapTutorial.KeyStarChestOpen);
+            EventSender.Listener?.Hear(PlayerReports.StarChest(rewards));
         }, claimed));
 
     /// <summary>The chest that the player's team has filled.</summary>

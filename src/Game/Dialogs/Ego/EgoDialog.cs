@@ -3,6 +3,7 @@ using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Display;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Reports;
 using Lumo.Game.Store;
 
 namespace Lumo.Game.Dialogs;
@@ -72,7 +73,7 @@ public sealed class EgoDialog : SimpleDialog
     public void OnFreeClicked()
     {
         World.Current.Preferences.Set(KeyEgoCounter, 1);
-        Neighbours.Services.SendSpending(_name, InventoryHelper.Instance.CachedCoin, 0, success: true, lifeRefillStatus: null);
+        EventSender.Listener?.Hear(PlayerReports.Spending(_name, InventoryHelper.Instance.CachedCoin, 0, success: true, lifeRefillStatus: null));
         _isAccepted = true;
         Close();
     }

@@ -4,6 +4,7 @@ using Lumo.Game.Core.Figures;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Reports;
 using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Dialogs;
@@ -18,7 +19,7 @@ public sealed class LostDialog : BoosterSelectDialog
 
     private readonly Text _titleLabel = new(), _comfort = Kit.Words(Inks.Dark, 5.4f, 5.6f);
     private Level _currentLevel = null!;
-    private LevelEndData _levelEndData = null!;
+    private Action _report = null!;
     private bool _retry;
 
     /// <summary>Opens when the current dialog has closed.</summary>
@@ -43,8 +44,8 @@ public sealed class LostDialog : BoosterSelectDialog
         _titleLabel.Words = LevelEnd.TitleOf(level);
         _comfort.Words = Localization.Get(quit ? Term.AnotherTry : Term.LevelFailed);
         InitBoosters();
-        Neighbours.Publisher.SendGameOverLog(isWin: false, level.TakenOffers, ScoreManager.Score);
-        _levelEndData = LevelEnd.Report(level, quit ? -1 : 0, LevelHelper.Instance.GetHighestLevelUserWon() + 1);
+        EventSender.Listener?.Hear(PublisherLogs.GameOver(isWin: false, level.TakenOffers, ScoreManager.Score));
+        _report = LevelEnd.Report(level, quit ? -1 : 0, LevelHelper.Instance.GetHighestLevelUserWon() + 1);
     }
 
     public void OnRetryClicked()
@@ -62,7 +63,7 @@ public sealed class LostDialog : BoosterSelectDialog
             return;
         }
         HalyardSceneManager.Load(Scenes.Scenes.Map);
-        Neighbours.Services.SendLevelEnd(_levelEndData);
+        _report();
     }
 
     public override void OnDialogClosed()
@@ -70,7 +71,7 @@ public sealed class LostDialog : BoosterSelectDialog
         if (LifeStatusHelper.Instance.CurrentLifeData().LivesCount < 1)
             OutOfLivesDialog.Show(OutOfLivesDialog.StatusTryAgain, () => Show(_currentLevel, shouldPlayStinger: false));
         else _currentLevel.CurrentLevelBuilder.RetryLevel(SelectedItems);
-        Neighbours.Services.SendLevelEnd(_levelEndData);
+        _report();
     }
 
     public void WatchVideoFreeProp()

@@ -3,6 +3,7 @@ using Lumo.Game.Core;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
+using Lumo.Game.Reports;
 
 namespace Lumo.Game.Dialogs;
 
@@ -92,7 +93,7 @@ public sealed class ChangeNameUserDialog : SimpleDialog
             InventoryHelper.Instance.SpendItemIfPossible(InventoryItemType.Coins, price, syncNow: true);
             SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(KeyChanges, Changes + 1);
             UserIdHelper.Instance.UpdateNickName(name);
-            Neighbours.Services.SendChangeName(before, name);
+            EventSender.Listener?.Hear(PlayerReports.ChangeName(before, name));
             _changed();
         }
         if (this != null) Close();

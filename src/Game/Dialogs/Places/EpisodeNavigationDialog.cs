@@ -6,6 +6,7 @@ using Lumo.Game.Core.Display;
 using Lumo.Game.Core.Lists;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
+using Lumo.Game.Reports;
 
 namespace Lumo.Game.Dialogs;
 
@@ -22,6 +23,7 @@ public sealed class EpisodeNavigationDialog : StageDialog, ILateUpdated
     private readonly int _currentEpisode;
     private readonly HorizontalScrollController _scroll = new() { ScrollArea = new Collider(8, ListHeight) };
     private readonly PooledScrollController<int> _list;
+    private bool _hasScrolled;
 
     private EpisodeNavigationDialog(int currentEpisode)
     {
@@ -35,6 +37,12 @@ public sealed class EpisodeNavigationDialog : StageDialog, ILateUpdated
 
     public override bool CanHandleBackButton() => true;
 
+    public override void OnDialogClosed()
+    {
+        EventSender.Listener?.Hear(PlayerReports.EpisodeNavigationClose(_hasScrolled));
+        base.OnDialogClosed();
+    }
+
     protected override IEnumerator<Wait> Play()
     {
         _list.UpdateDataProvider([.. Enumerable.Range(1, Episodes.Count)]);
@@ -45,6 +53,7 @@ public sealed class EpisodeNavigationDialog : StageDialog, ILateUpdated
 
     public void LateUpdate()
     {
+        _hasScrolled |= _scroll.IsDragging;
         foreach (var (index, item) in _list.Rows)
         {
             var distance = _list.PositionOf(index) - _scroll.Position - _scroll.VisibleLength / 2;

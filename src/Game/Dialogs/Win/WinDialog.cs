@@ -5,6 +5,7 @@ using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Reports;
 using Lumo.Game.Scenes;
 using Lumo.Game.Store;
 
@@ -22,7 +23,7 @@ public sealed class WinDialog : SimpleDialog
 
     private Sequence? _winSequence;
     private Level? _level;
-    private LevelEndData _levelEndData = null!;
+    private Action _report = null!;
 
     public required Text TitleLabel { get; init; }
     public required Text Score { get; init; }
@@ -51,9 +52,9 @@ public sealed class WinDialog : SimpleDialog
         _level = level;
         var score = ScoreManager.Score;
         var stars = LevelEnd.CountStars(level, score);
-        Neighbours.Publisher.SendGameOverLog(isWin: true, level.TakenOffers, score);
+        EventSender.Listener?.Hear(PublisherLogs.GameOver(isWin: true, level.TakenOffers, score));
         TitleLabel.Words = LevelEnd.TitleOf(level);
-        _levelEndData = LevelEnd.Report(level, stars, level.HasWonBefore ? LevelHelper.Instance.GetHighestLevelUserWon() + 1 : level.LevelNo);
+        _report = LevelEnd.Report(level, stars, level.HasWonBefore ? LevelHelper.Instance.GetHighestLevelUserWon() + 1 : level.LevelNo);
         Arrange([.. level.Goals.Select(static goal => goal.Type)]);
         PlayStars(stars, score);
     }
@@ -89,7 +90,7 @@ public sealed class WinDialog : SimpleDialog
         if (_level.LevelNo == 1 && LevelHelper.Instance.GetHighestLevelUserWon() == 1)
             HalyardSceneManager.Play(new LevelRequest(2, LevelRequest.ByItself));
         else HalyardSceneManager.Load(Scenes.Scenes.Map);
-        Neighbours.Services.SendLevelEnd(_levelEndData);
+        _report();
         PushTags.Set("LevelTag", (_level.LevelNo + 1).ToString(CultureInfo.InvariantCulture));
     }
 

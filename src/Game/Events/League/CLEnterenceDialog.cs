@@ -6,6 +6,7 @@ using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
+using Lumo.Game.Reports;
 using Lumo.Game.Scenes;
 using Lumo.Game.Social;
 
@@ -17,7 +18,7 @@ namespace Lumo.Game.Events;
 /// </summary>
 public sealed class CLEnterenceDialog : StageDialog, IUpdated
 {
-    private const int NickNameCharacterLimit = 15, NickPlace = 2;
+    private const int NickNameCharacterLimit = 15;
     private const float FirstSeconds = 0.3f, SettleSeconds = 0.7f, Pace = 1.2f, Dark = 0.6f;
 
     /// <summary>Where the panel for the name comes from, how far it falls at first, and where it comes to rest.</summary>
@@ -108,7 +109,7 @@ public sealed class CLEnterenceDialog : StageDialog, IUpdated
                 Neighbours.Map.ShowOrHideLeague();
                 BackendCaller.Instance.Send(new CLGetStatusCommand(ChampionsLeagueHelper.TakeStatusOnMapLoad));
                 if (isThere) Close();
-                if (nickname.Length > 0) Neighbours.Services.SendNickEvent(nickname, NickPlace);
+                if (nickname.Length > 0) EventSender.Listener?.Hear(EventReports.LeagueNickname(nickname));
                 return;
             }
             if (!isThere) return;

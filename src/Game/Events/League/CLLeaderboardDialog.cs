@@ -2,6 +2,7 @@ using Lumo.Game.Backend.Client;
 using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
+using Lumo.Game.Reports;
 
 namespace Lumo.Game.Events;
 
@@ -25,7 +26,7 @@ public sealed class CLLeaderboardDialog : SimpleDialog
     protected override void OnStart()
     {
         BackendCaller.Instance.Send(new CLGetLeaderboardCommand(OnCommandResponse));
-        Neighbours.Services.SendLeagueOpen();
+        EventSender.Listener?.Hear(EventReports.CLLeaderboardOpen());
     }
 
     private SceneObject Build()

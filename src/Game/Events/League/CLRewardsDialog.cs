@@ -1,6 +1,7 @@
 using Lumo.Game.Backend.Client;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
+using Lumo.Game.Reports;
 using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Events;
@@ -57,12 +58,11 @@ public sealed class CLRewardsDialog : FullscreenDialog
         if (success)
         {
             _coins = ClaimedReward.Give(_rewardItem, isThere);
-            var league = ChampionsLeagueHelper.Instance.LeagueId;
-            PaidPrizes.Add(ChampionsLeagueHelper.Name, league, _rank);
+            PaidPrizes.Add(ChampionsLeagueHelper.Name, ChampionsLeagueHelper.Instance.LeagueId, _rank);
+            if (_rewardItem != null) EventSender.Listener?.Hear(EventReports.LeagueClaim(_rewardItem));
             ChampionsLeagueHelper.Instance.RewardsClaimed();
             Neighbours.Map.ShowOrHideLeague();
             if (isThere) DialogManager.Instance.CloseDialog(this, isForce: true);
-            if (_rewardItem != null) Neighbours.Services.SendRankClaim("CLRewardClaim", league, _rank, _rewardItem);
             return;
         }
         if (!isThere) return;

@@ -1,6 +1,7 @@
 using Lumo.Game.Backend.Client;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
+using Lumo.Game.Reports;
 
 namespace Lumo.Game.Events;
 
@@ -42,7 +43,7 @@ public sealed class StarTournamentRewardsDialog : StarTournamentDialog
         Report();
     }
 
-    private void Report() => Neighbours.Services.SendRankClaim("STClaim", Tournament!.EventId, Tournament.Rank, Reward);
+    private void Report() => EventSender.Listener?.Hear(EventReports.StarTournamentClaim(Tournament!.EventId, Tournament.Rank, Reward));
 
     private SceneObject Build()
     {

@@ -3,6 +3,7 @@ using Lumo.Game.Backend.Client;
 using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Core;
 using Lumo.Game.Data;
+using Lumo.Game.Reports;
 using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Events;
@@ -199,7 +200,7 @@ public sealed class TeamChestEventManager() : AbstractEventManager(KeyDisplaySta
         if (OnceDataHelper.Instance.FindValue(KeyChestInfo) == EventId) return;
         var (progress, target) = ChestEntity is { } team ? (team.CurrentStarCount, ChestTarget) : (0, 0);
         if (rewards == null && progress >= target) return;
-        Neighbours.Services.SendTeamChest(EventId, progress, target, rewards);
+        EventSender.Listener?.Hear(EventReports.TeamChest(EventId, progress, target, rewards));
         OnceDataHelper.Instance.SetValue(KeyChestInfo, EventId);
     }
 }

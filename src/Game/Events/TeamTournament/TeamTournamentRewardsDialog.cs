@@ -1,5 +1,6 @@
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
+using Lumo.Game.Reports;
 
 namespace Lumo.Game.Events;
 
@@ -29,7 +30,7 @@ public sealed class TeamTournamentRewardsDialog : TeamTournamentDialog
         Report();
     }
 
-    private void Report() => Neighbours.Services.SendRankClaim("TTClaim", Tournament!.EventId, TeamRank, Reward);
+    private void Report() => EventSender.Listener?.Hear(EventReports.TeamTournamentClaim(Tournament!.EventId, TeamRank, Reward));
 
     private SceneObject Build()
     {

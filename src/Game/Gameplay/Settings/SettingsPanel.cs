@@ -3,6 +3,7 @@ using Lumo.Game.Core.Audio;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Display;
 using Lumo.Game.Data;
+using Lumo.Game.Reports;
 
 namespace Lumo.Game.Gameplay;
 
@@ -119,8 +120,8 @@ public sealed class SettingsPanel : Component
         _hideFast = false;
         PlayOut();
         _level?.CurrentLevelBuilder.Hints.EnableHints();
-        if (AudioManager.MusicEnabled != _initialStateMusic) Neighbours.Services.SendStatusChange("MusicStatusChanged", AudioManager.MusicEnabled);
-        if (AudioManager.FxEnabled != _initialStateFx) Neighbours.Services.SendStatusChange("SoundStatusChanged", AudioManager.FxEnabled);
+        if (AudioManager.MusicEnabled != _initialStateMusic) EventSender.Listener?.Hear(PlayerReports.MusicStatusChanged(AudioManager.MusicEnabled));
+        if (AudioManager.FxEnabled != _initialStateFx) EventSender.Listener?.Hear(PlayerReports.SoundStatusChanged(AudioManager.FxEnabled));
     }
 
     private void PlayOut()

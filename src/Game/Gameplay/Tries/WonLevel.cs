@@ -1,4 +1,5 @@
 using Lumo.Game.Data;
+using Lumo.Game.Reports;
 
 namespace Lumo.Game.Gameplay;
 
@@ -38,7 +39,7 @@ public static class WonLevel
         if (known.Score == 0)
         {
             if (levelNo >= highest) LevelBuilder.LastLevel.Won(stars);
-            Neighbours.Services.SendFirstWin(levelNo);
+            Milestones.LevelWon(levelNo);
         }
         if (ChampionsLeagueHelper.Instance.IsInChampionsLeague)
         {

@@ -8,6 +8,7 @@ using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Events;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Reports;
 using Lumo.Game.Social;
 using Lumo.Game.Variants;
 
@@ -122,6 +123,10 @@ public sealed class MapManager : Component, IMap
     protected override void OnStart()
     {
         Run(PlaySong());
+        Container.PageOpened += static page =>
+        {
+            if (page == MapPage.Shop) EventSender.Listener?.Hear(PlayerReports.BuyCoinsPopupOpened("Store"));
+        };
         Neighbours.Advertisements.ShowAD(AdMoment.Map);
         Neighbours.Advertisements.ShowBanner();
         if (!OnceDataHelper.Instance.IsCompleted(OnceDataHelper.KeyUserEnteredMap)) OnceDataHelper.Instance.CompleteKey(OnceDataHelper.KeyUserEnteredMap);

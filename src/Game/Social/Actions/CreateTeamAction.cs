@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Lumo.Game.Data;
+using Lumo.Game.Reports;
 using Lumo.Game.Store;
 
 namespace Lumo.Game.Social;
@@ -9,7 +10,7 @@ public sealed class CreateTeamAction : OneAction
 {
     public static int Price => StoreManager.TeamCreat;
 
-    private string _name = "";
+    private TeamWish _wish = null!;
 
     internal CreateTeamAction(SocialHelper helper) : base(helper, needsUser: true) => Session.OnAnswer("response-create-team", OnAnswer);
 
@@ -20,7 +21,7 @@ public sealed class CreateTeamAction : OneAction
     /// <param name="isClosed">Whoever wants to join has to ask.</param>
     public void Begin(string name, string description, string badge, int level, bool isClosed) => Begin(() =>
     {
-        _name = name;
+        _wish = new TeamWish(name, description, badge, level, isClosed);
         Session.Emit("request-create-team", new { name, desc = description, level, badge, closed = isClosed ? 1 : 0 });
     });
 
@@ -29,7 +30,7 @@ public sealed class CreateTeamAction : OneAction
         var teamId = payload.ToNumber();
         InventoryHelper.Instance.SpendItemIfPossible(InventoryItemType.Coins, Price, syncNow: true);
         Session.CurrentSocialUser!.TeamId = teamId;
-        Neighbours.Services.SendTeamEvent("TeamCreate", teamId, _name);
+        EventSender.Listener?.Hear(TeamReports.Create(teamId, _wish));
         Helper.Join.Begin(teamId, JoinType.Create);
     }
 }

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Lumo.Game.Data;
+using Lumo.Game.Reports;
 
 namespace Lumo.Game.Social;
 
@@ -22,8 +23,9 @@ public sealed class EditTeamAction : OneAction
     protected override void Succeed(JsonElement payload)
     {
         if (Session.JoinedTeam is not { } team) return;
+        var before = (team.Description, team.Level, team.Closed);
         (team.Description, team.Level, team.Closed) = _wish;
-        Neighbours.Services.SendTeamEvent("TeamEdit", team.Id);
+        EventSender.Listener?.Hear(TeamReports.Edit(team, before));
         Helper.TellOfTeam();
     }
 }

@@ -3,6 +3,7 @@ using System.Text.Json;
 using Lumo.Game.Backend.Client;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
+using Lumo.Game.Reports;
 using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Social;
@@ -55,7 +56,7 @@ public sealed class JoinTeamAction : OneAction
     {
         OnceDataHelper.Instance.Remove(KeyOf(teamId));
         PendingChanged?.Invoke();
-        Neighbours.Services.SendTeamEvent("ClosedTeamRespond", teamId, number: 0);
+        EventSender.Listener?.Hear(TeamReports.Respond(teamId, accepts: false));
     }
 
     protected override void Succeed(JsonElement payload)
@@ -65,7 +66,7 @@ public sealed class JoinTeamAction : OneAction
         var properties = FastPropertiesHelper.Instance;
         if (_type != JoinType.Return && (!properties.IsInSocialTeam || Session.JoinedTeam is { } former && former.Id != team.Id))
         {
-            Neighbours.Services.SendTeamEvent("TeamJoin", team.Id, _type.ToString(), (int?)_referral);
+            EventSender.Listener?.Hear(TeamReports.Join(team, _type, _referral));
             Leaderboards.Move(team, team.Id, 1);
         }
         properties.IsInSocialTeam = true;
@@ -100,13 +101,13 @@ public sealed class JoinTeamAction : OneAction
                 break;
             case SocialErrorNo.TeamFull:
                 if (_referral == Referral.Suggested && _team != null)
-                    Neighbours.Services.SendTeamEvent("SuggestedTeamFull", _teamId, number: (int)(Time.Running - _team.SuggestedTime));
+                    EventSender.Listener?.Hear(TeamReports.SuggestedTeamFull(_team));
                 SocialHelper.ShowError(Term.Error_TeamFull);
                 break;
             case SocialErrorNo.Pending:
                 OnceDataHelper.Instance.CompleteKey(KeyOf(_teamId));
                 PendingChanged?.Invoke();
-                Neighbours.Services.SendTeamEvent("ClosedTeamRequest", _teamId, _team?.Manager.ToString(CultureInfo.InvariantCulture));
+                EventSender.Listener?.Hear(TeamReports.Request(_teamId, _team));
                 SocialHelper.ShowError(Term.Error_Pending);
                 break;
             case SocialErrorNo.Rejected:
@@ -149,7 +150,7 @@ public sealed class JoinTeamAction : OneAction
     {
         var teamId = arguments.FirstOrDefault().ToNumber();
         Begin(teamId, JoinType.Accept, Referral.Search);
-        Neighbours.Services.SendTeamEvent("ClosedTeamRespond", teamId, number: 1);
+        EventSender.Listener?.Hear(TeamReports.Respond(teamId, accepts: true));
     }
 
     private static string KeyOf(long teamId) => PendingKey + teamId.ToString(CultureInfo.InvariantCulture);

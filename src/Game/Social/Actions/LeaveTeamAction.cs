@@ -2,6 +2,7 @@ using System.Text.Json;
 using Lumo.Game.Backend.Client;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
+using Lumo.Game.Reports;
 
 namespace Lumo.Game.Social;
 
@@ -11,7 +12,7 @@ public sealed class LeaveTeamAction : OneAction
     internal LeaveTeamAction(SocialHelper helper) : base(helper, needsUser: true)
     {
         Session.OnAnswer("response-leave-team", OnAnswer);
-        Session.On("do-be-kicked", arguments => LeaveUser(new SocialUser(arguments.FirstOrDefault()), "Kick"));
+        Session.On("do-be-kicked", arguments => LeaveUser(new SocialUser(arguments.FirstOrDefault()), isKicked: true));
     }
 
     public void Begin() => Begin(() => Session.Emit("request-leave-team"));
@@ -26,7 +27,7 @@ public sealed class LeaveTeamAction : OneAction
         UserIdHelper.Instance.UpdateUserTeam(0, "", 0);
     }
 
-    protected override void Succeed(JsonElement payload) => LeaveUser(new SocialUser(payload), "Leave");
+    protected override void Succeed(JsonElement payload) => LeaveUser(new SocialUser(payload), isKicked: false);
 
     protected override void Fail(SocialError? error)
     {
@@ -34,12 +35,12 @@ public sealed class LeaveTeamAction : OneAction
     }
 
     /// <param name="user">The player without a team.</param>
-    /// <param name="way">"Leave" or "Kick".</param>
-    private void LeaveUser(SocialUser user, string way)
+    /// <param name="isKicked">The others wanted it.</param>
+    private void LeaveUser(SocialUser user, bool isKicked)
     {
         if (Session.JoinedTeam is { } team)
         {
-            Neighbours.Services.SendTeamEvent("TeamLeave", team.Id, way);
+            EventSender.Listener?.Hear(TeamReports.Leave(team, isKicked));
             Leaderboards.Move(null, team.Id, -1);
             BackendCaller.Instance.Send(new TeamChangeCommand(TeamChange.Leave, UserIdHelper.Instance.UserId, team.Id));
         }

@@ -1,4 +1,5 @@
 using Lumo.Game.Data;
+using Lumo.Game.Reports;
 
 namespace Lumo.Game.Social;
 
@@ -10,7 +11,7 @@ public sealed class SearchTeamAction : FindTeamsAction
     /// <param name="text">A part of the name.</param>
     public void Begin(string text) => Begin(() =>
     {
-        Neighbours.Services.SendTeamEvent("Search", detail: text);
+        EventSender.Listener?.Hear(TeamReports.Search(text));
         Session.Emit("request-search-team", new { name = text });
     });
 }

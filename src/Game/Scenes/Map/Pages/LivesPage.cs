@@ -8,6 +8,7 @@ using Lumo.Game.Core.Lists;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
+using Lumo.Game.Reports;
 using Lumo.Game.Social;
 
 namespace Lumo.Game.Scenes;
@@ -121,6 +122,7 @@ public sealed class LivesPage : Component, IUpdated
 
     private void TakeLife(int id)
     {
+        EventSender.Listener?.Hear(TeamReports.LifeUse(Inbox.GetAllEntries()?.Find(entry => entry.Id == id)?.MessageId ?? ""));
         Inbox.RemoveEntry(id);
         Reward.Give(InventoryItemType.Life, 1);
         AudioManager.Play(AudioTag.UiLifeFill);

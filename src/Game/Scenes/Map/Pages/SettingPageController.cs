@@ -7,6 +7,7 @@ using Lumo.Game.Core.Figures;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
+using Lumo.Game.Reports;
 using Lumo.Game.Social;
 
 namespace Lumo.Game.Scenes;
@@ -132,12 +133,12 @@ public sealed class SettingPageController : Component
     private void AudioToggled(bool on)
     {
         Settings.SetMusicEnabled(on);
-        Neighbours.Services.SendStatusChange("MusicStatusChanged", on);
+        EventSender.Listener?.Hear(PlayerReports.MusicStatusChanged(on));
     }
 
     private void FxToggled(bool on)
     {
         Settings.SetFxEnabled(on);
-        Neighbours.Services.SendStatusChange("SoundStatusChanged", on);
+        EventSender.Listener?.Hear(PlayerReports.SoundStatusChanged(on));
     }
 }

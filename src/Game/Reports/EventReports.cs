@@ -1,0 +1,56 @@
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Reports;
+
+/// <summary>What the player does in the timed events, and what they bring.</summary>
+public static class EventReports
+{
+    /// <summary>The player has opened the chest of the team, or the team has not filled it in time.</summary>
+    /// <param name="eventId">Which one.</param>
+    /// <param name="progress">Stars that the team has collected.</param>
+    /// <param name="target">Those that were needed.</param>
+    /// <param name="rewards">What was in it, or null.</param>
+    public static Report TeamChest(int eventId, int progress, int target, IReadOnlyList<(InventoryItemType Item, int Amount)>? rewards) =>
+        Report.Of("TeamChest", rewards == null ? 0 : 1, Report.Text(UserIdHelper.Instance.TeamId), Report.Text(eventId), Payload.Of(
+        [
+            ("star_count_goal", target),
+            ("star_count_collected", progress),
+            .. rewards == null ? [] : new[] { Payload.Gifts(rewards) },
+            Payload.Inventory(),
+        ]));
+
+    /// <param name="reward">What the rank has brought, or null.</param>
+    public static Report LeagueClaim(RankReward? reward)
+    {
+        var rewards = List(reward);
+        return Report.Of("CLRewardClaim", data: Payload.Of(Payload.Gifts(rewards, PlayerReports.Refill(rewards)), Payload.Inventory()));
+    }
+
+    /// <param name="eventId">Which tournament.</param>
+    /// <param name="rank">The player's.</param>
+    /// <param name="reward">What that has brought, or null.</param>
+    public static Report StarTournamentClaim(int eventId, int rank, RankReward? reward)
+    {
+        var rewards = List(reward);
+        return Report.Of("STClaim", rank, UserIdHelper.Instance.NickName, Report.Text(eventId),
+            Payload.Of(Payload.Gifts(rewards, PlayerReports.Refill(rewards)), Payload.Inventory()));
+    }
+
+    /// <param name="eventId">Which tournament.</param>
+    /// <param name="rank">That of the team.</param>
+    /// <param name="reward">What that has brought, or null.</param>
+    public static Report TeamTournamentClaim(int eventId, int rank, RankReward? reward)
+    {
+        var player = UserIdHelper.Instance;
+        return Report.Of("TTClaim", rank, Report.Text(player.TeamId), Report.Text(eventId),
+            Payload.Of(("member_count", player.TeamMemberCount), Payload.Gifts(List(reward)), Payload.Inventory()));
+    }
+
+    /// <summary>The player has looked at the ranking of the champions league.</summary>
+    public static Report CLLeaderboardOpen() => Report.Of("CLLeaderboardOpen");
+
+    /// <summary>The player has chosen a name for the champions league.</summary>
+    public static Report LeagueNickname(string nickname) => Report.Of("Nickname", 2, "", nickname, Payload.Of(("country", ""), Payload.Coins()));
+
+    private static (InventoryItemType Item, int Amount)[] List(RankReward? reward) => reward == null ? [] : [(reward.Id, reward.Amount)];
+}

@@ -1,0 +1,56 @@
+using System.Globalization;
+using System.Runtime.InteropServices;
+using System.Text.Json.Nodes;
+using Lumo.Game.Data;
+using Lumo.Game.Events;
+using Lumo.Game.Gameplay;
+
+namespace Lumo.Game.Reports;
+
+/// <summary>How the levels are played.</summary>
+public static class LevelReports
+{
+    private static CrownRushEventManager? CrownRush => GeneralEventManager.Instance.CrownRush;
+
+    /// <param name="level">It is set up.</param>
+    /// <param name="startType">How the player has come to it: "Map", "TryAgain" or "Automatic".</param>
+    public static Report Start(Level level, string startType) => Report.Of("LevelStart", Report.NextLevel, startType, level.Name, Payload.InLevel(
+        ("device_model", RuntimeInformation.OSArchitecture.ToString()),
+        ("os_version", RuntimeInformation.OSDescription.Split('(')[0]),
+        ("number_of_inbox_lives", Report.Text(InboxDAO.Instance.GetCount())),
+        Payload.Inventory(),
+        ("crown", CrownRush?.CrownStage ?? -1)), level.LevelNo);
+
+    /// <param name="level">It is over.</param>
+    /// <param name="result">The stars, 0 for a loss, -1 for a player who gave up.</param>
+    /// <param name="levelMax">The level that the player has come to.</param>
+    public static Report End(Level level, int result, int levelMax)
+    {
+        var meter = level.CurrentLevelBuilder.FPSMeter;
+        var data = Payload.InLevel(
+            ("user_id", Report.Player),
+            ("level", LevelBuilder.LastLevel.IsClLevel ? -level.LevelNo : level.LevelNo),
+            ("level_max", levelMax),
+            ("level_name", level.Name),
+            ("number_of_ego_shown", level.EgoDialogIndex),
+            ("result", result),
+            ("user_score", ScoreManager.Score),
+            ("moves_given", level.LevelMoves + level.CurrentLevelBuilder.Host.ExtraMoves(level.LevelNo)),
+            // what is left after a win is played out by itself
+            ("moves_made", level.LevelWon ? level.MaximumMovesAllowed - level.MovesLeftBeforeWin : level.MovesUserPerformed),
+            ("duration", level.StartTime == 0 ? 0 : (int)(Time.Running - level.StartTime)),
+            ("min_fps", Text(meter.MinimumFps)),
+            ("avg_fps", Text(meter.AverageFps)),
+            ("max_fps", Text(meter.MaximumFps)),
+            ("under_50_fps", meter.SpikeCount),
+            ("data", new JsonObject { ["inventory"] = Payload.Inventory().Value, ["online"] = Payload.Online, ["crown"] = CrownRush?.PreviousCrownStage ?? -1 }));
+        data.Remove("online");
+        return new Report(Report.Custom, null, null, "level_end", null, null, data);
+    }
+
+    /// <param name="booster">The player has used it.</param>
+    public static Report BoosterUse(InventoryItemType booster) => Report.Of("BoosterUse", Report.NextLevel, booster.ToString(),
+        LevelBuilder.ActiveLevel?.Name ?? "", Payload.InLevel(Payload.Inventory()), LevelBuilder.CurrentLevelNo);
+
+    private static string Text(float rate) => rate.ToString("0.#", CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,80 @@
+using System.Text.Json.Nodes;
+using Lumo.Game.Backend.Client;
+using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
+
+namespace Lumo.Game.Reports;
+
+/// <summary>What reports carry along. Others read the names of the fields and their order.</summary>
+internal static class Payload
+{
+    private static readonly IReadOnlyList<(InventoryItemType Item, string Key)> _boosters =
+    [
+        (InventoryItemType.Rocket, "rocket"), (InventoryItemType.Bomb, "bomb"), (InventoryItemType.DiscoBall, "discoball"),
+        (InventoryItemType.Hammer, "hammer"), (InventoryItemType.BoxingGlove, "boxingglove"), (InventoryItemType.Anvil, "anvil"),
+        (InventoryItemType.Dice, "dice"),
+    ];
+
+    private static readonly WorldValue<string> _sessionId = new(static () => Guid.NewGuid().ToString());
+
+    public static int Online => BackendCaller.IsThereConnection ? 1 : 0;
+
+    /// <summary>A random name of the time that the player spends with the game.</summary>
+    public static (string Key, JsonNode? Value) Session => ("game_session_id", _sessionId.Value);
+
+    /// <summary>What belongs to every report, and more.</summary>
+    public static JsonObject Of(params ReadOnlySpan<(string Key, JsonNode? Value)> fields)
+    {
+        var league = ChampionsLeagueHelper.Instance;
+        var isInLeague = league.IsInChampionsLeague;
+        var data = new JsonObject
+        {
+            // a number for advertisers, which only phones have
+            ["aid"] = "",
+            ["device_id"] = LoginCommand.RunId,
+            ["app_version"] = Report.Text(BackendCaller.Version),
+            ["cl_stage"] = isInLeague ? league.LevelNo : 0,
+            ["cl_id"] = isInLeague ? league.LeagueId : 0,
+            ["online"] = Online,
+        };
+        foreach (var (key, value) in fields) data[key] = value;
+        return data;
+    }
+
+    /// <summary>The same for what happens in a level.</summary>
+    public static JsonObject InLevel(params ReadOnlySpan<(string Key, JsonNode? Value)> fields) =>
+        Of([Session, ("gameplay_id", LevelBuilder.ActiveLevel?.GameId ?? ""), .. fields]);
+
+    /// <summary>What the player owns.</summary>
+    public static (string Key, JsonNode? Value) Inventory()
+    {
+        var lives = LifeStatusHelper.Instance;
+        return ("inventory", Count(InventoryHelper.Instance.GetItemAmount, lives.CurrentLifeData().LivesCount, lives.GetUnlimitedLifeTime() / 60));
+    }
+
+    /// <summary>What the player owns, for those who want to know only about coins.</summary>
+    public static (string Key, JsonNode? Value) Coins(int more = 0) => ("inventory", new JsonObject { ["HC"] = InventoryHelper.Instance.CachedCoin + more });
+
+    public static JsonObject Count(Func<InventoryItemType, int> amountOf, int lives, int unlimitedLivesMinutes)
+    {
+        var inventory = new JsonObject
+        {
+            ["HC"] = amountOf(InventoryItemType.Coins),
+            ["number_of_lives"] = lives,
+            ["unlimited_lives_min"] = unlimitedLivesMinutes,
+        };
+        foreach (var (item, key) in _boosters) inventory[key] = amountOf(item);
+        return inventory;
+    }
+
+    /// <param name="rewards">What the player has won.</param>
+    /// <param name="lives">The field for lives and what to say there, for reports that have one.</param>
+    public static (string Key, JsonNode? Value) Gifts(IEnumerable<(InventoryItemType Item, int Amount)> rewards, (string Key, int Count)? lives = null)
+    {
+        var amounts = rewards.ToLookup(static reward => reward.Item, static reward => reward.Amount);
+        var gifts = new JsonObject { ["coin"] = amounts[InventoryItemType.Coins].Sum() };
+        foreach (var (item, key) in _boosters) gifts[key] = amounts[item].Sum();
+        if (lives is var (field, count)) gifts[field] = count;
+        return ("gifts", gifts);
+    }
+}

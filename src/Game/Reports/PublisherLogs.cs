@@ -1,0 +1,45 @@
+using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
+
+namespace Lumo.Game.Reports;
+
+/// <summary>What the publisher wants to know of each game: the levels, and where coins go. It has its own words for that.</summary>
+public static class PublisherLogs
+{
+    private const int Started = -100, BuysItem = 1;
+
+    /// <summary>A level begins.</summary>
+    public static Report Start() => Play(Started, revives: -1, score: -1, distance: -1);
+
+    /// <param name="isWin">How the level has ended.</param>
+    /// <param name="revives">Offers of more moves that the player has taken.</param>
+    /// <param name="score">Points.</param>
+    public static Report GameOver(bool isWin, int revives, int score) => Play(isWin ? 1 : 0, revives, score, distance: 0);
+
+    /// <summary>Coins have been spent.</summary>
+    /// <param name="price">How many.</param>
+    /// <param name="item">For what.</param>
+    public static Report Consume(int price, InventoryItemType item)
+    {
+        var id = (int)item.GetSDKItemID();
+        return new Report("ConsumeLog", null, null, null, null, null, new()
+        {
+            ["HeroId"] = $"{Report.Text(BuysItem)}_{Report.Text(id)}",
+            ["CardNum"] = (int)SDKItemID.Coins,
+            ["ItemId"] = id,
+            ["DiamondNum"] = price,
+            ["MaxLevel"] = LevelHelper.Instance.GetHighestLevelUserWon(),
+        });
+    }
+
+    private static Report Play(int result, int revives, int score, int distance) => new("PlayLog", null, null, null, null, null, new()
+    {
+        ["Score"] = score,
+        ["Distance"] = distance,
+        ["RoadName"] = LevelBuilder.CurrentLevelNo,
+        ["RevieveCount"] = revives,
+        ["CoinCollection"] = 0,
+        ["GameTime"] = 0,
+        ["Result"] = result,
+    });
+}
