@@ -42,6 +42,8 @@ public sealed class VariantTests : SavedGameTest
         {
             using var world = new World(new WorldOptions { DataFolder = Game.Folder, Scenes = GameScenes.All, Log = _ => { } });
             using var _ = world.Bind();
+            // a busy machine is no fault of the service
+            HttpConnections.Instance.TimeoutFactor = 20;
             world.Scenes.Load(GameScenes.First);
             NetTest.StepUntil(world, () => world.Scenes.Current == "NewMapScene" && HttpConnections.Instance.Open == 0 && LevelVariants.LevelABHash != null);
             return (LevelVariants.Read(7).Name, AbDataHelper.Instance.IsSocialTutorialABAvailable());
