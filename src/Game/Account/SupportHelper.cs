@@ -90,6 +90,9 @@ public static class SupportHelper
         packed(log);
     });
 
+    /// <summary>The help desk has the log. The next one gets another name.</summary>
+    internal static void LogFileUploaded() => World.Current.Preferences.Delete(KeyLastLogFile);
+
     private static void Welcome()
     {
         if (SupportSdk is not { } desk) return;

@@ -13,6 +13,7 @@ public static class UserIdChangeListener
         CloudService.Instance?.UpdateCloudData();
         PushTags.Set("UserIdTag", UserIdHelper.Instance.UserId.ToString(CultureInfo.InvariantCulture));
         EventSender.Listener?.SetApplicationUserId(UserIdHelper.Instance.UserId);
+        Milestones.LoggedIn();
         SocialHelper.RefreshUser();
     }
 }

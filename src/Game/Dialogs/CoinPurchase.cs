@@ -32,7 +32,7 @@ internal sealed class CoinPurchase(StoreData package, string name, string? lifeR
 
     private void Deliver()
     {
-        EventSender.Listener?.Hear(PublisherLogs.Consume(package.Price, package.Item));
+        EventSender.Listener?.Hear(PublisherLogs.Consume(package.Price, package.Item.GetSDKItemID()));
         if (package.Item == InventoryItemType.Extra5Moves)
         {
             LevelTry.Pay(package.Price);

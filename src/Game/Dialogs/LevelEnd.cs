@@ -23,6 +23,10 @@ internal static class LevelEnd
     {
         if (EventSender.Listener is not { } listener) return static () => { };
         var report = LevelReports.End(level, result, levelMax);
-        return () => listener.Hear(report);
+        return () =>
+        {
+            listener.Hear(report);
+            Milestones.LevelEnded(level.LevelNo);
+        };
     }
 }

@@ -115,6 +115,7 @@ public sealed class PlayerLevelHost : ILevelHost
         GoalsBannerDialog.Show(level.Goals, closed);
         EventSender.Listener?.Hear(LevelReports.Start(level, LevelBuilder.LevelStartType));
         EventSender.Listener?.Hear(PublisherLogs.Start());
+        Milestones.LevelStarted();
     }
 
     public void PickColor(Action<MatchType> picked) => PaintBrushDialog.Show(picked);

@@ -8,6 +8,9 @@ namespace Lumo.Game.Reports;
 /// <summary>What reports carry along. Others read the names of the fields and their order.</summary>
 internal static class Payload
 {
+    /// <summary>Who comes back after so many seconds begins anew.</summary>
+    private const float SecondsToNewSession = 600;
+
     private static readonly IReadOnlyList<(InventoryItemType Item, string Key)> _boosters =
     [
         (InventoryItemType.Rocket, "rocket"), (InventoryItemType.Bomb, "bomb"), (InventoryItemType.DiscoBall, "discoball"),
@@ -15,12 +18,20 @@ internal static class Payload
         (InventoryItemType.Dice, "dice"),
     ];
 
-    private static readonly WorldValue<string> _sessionId = new(static () => Guid.NewGuid().ToString());
+    private static readonly WorldValue<string> _sessionId = new(NewId);
+    private static readonly WorldValue<float> _left = new();
 
     public static int Online => BackendCaller.IsThereConnection ? 1 : 0;
 
     /// <summary>A random name of the time that the player spends with the game.</summary>
     public static (string Key, JsonNode? Value) Session => ("game_session_id", _sessionId.Value);
+
+    /// <summary>The player has left the game for a while, or is back.</summary>
+    public static void Paused(bool away)
+    {
+        if (away) _left.Value = Time.Running;
+        else if (Time.Running - _left.Value > SecondsToNewSession) _sessionId.Value = NewId();
+    }
 
     /// <summary>What belongs to every report, and more.</summary>
     public static JsonObject Of(params ReadOnlySpan<(string Key, JsonNode? Value)> fields)
@@ -77,4 +88,6 @@ internal static class Payload
         if (lives is var (field, count)) gifts[field] = count;
         return ("gifts", gifts);
     }
+
+    private static string NewId() => Guid.NewGuid().ToString();
 }

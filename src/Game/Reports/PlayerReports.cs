@@ -50,6 +50,10 @@ public static class PlayerReports
     /// <param name="hasScrolled">Also at others than the one where the player is.</param>
     public static Report EpisodeNavigationClose(bool hasScrolled) => Report.Of("EpisodeNavigationClose", hasScrolled ? 1 : 0);
 
+    /// <summary>The player was asked to agree that data about them is used.</summary>
+    /// <param name="isAccepted">The player has, and has not only looked closer.</param>
+    public static Report ConsentPopup(bool isAccepted) => Report.Of("ConsentPopup", isAccepted ? 1 : 0);
+
     /// <summary>The player has written to those who help.</summary>
     public static Report SupportSend() => Report.Of("SupportSend");
 

@@ -19,18 +19,29 @@ public static class PublisherLogs
     /// <summary>Coins have been spent.</summary>
     /// <param name="price">How many.</param>
     /// <param name="item">For what.</param>
-    public static Report Consume(int price, InventoryItemType item)
+    /// <param name="currency">Or diamonds.</param>
+    public static Report Consume(int price, SDKItemID item, SDKItemID currency = SDKItemID.Coins) => new("ConsumeLog", null, null, null, null, null, new()
     {
-        var id = (int)item.GetSDKItemID();
-        return new Report("ConsumeLog", null, null, null, null, null, new()
-        {
-            ["HeroId"] = $"{Report.Text(BuysItem)}_{Report.Text(id)}",
-            ["CardNum"] = (int)SDKItemID.Coins,
-            ["ItemId"] = id,
-            ["DiamondNum"] = price,
-            ["MaxLevel"] = LevelHelper.Instance.GetHighestLevelUserWon(),
-        });
-    }
+        ["HeroId"] = Purchase(item),
+        ["CardNum"] = (int)currency,
+        ["ItemId"] = (int)item,
+        ["DiamondNum"] = price,
+        ["MaxLevel"] = LevelHelper.Instance.GetHighestLevelUserWon(),
+    });
+
+    /// <summary>Money has been paid.</summary>
+    /// <param name="chargeId">The charge point.</param>
+    /// <param name="item">For what.</param>
+    public static Report Charge(int chargeId, SDKItemID item) => new("ChargeLog", null, null, null, null, null, new()
+    {
+        ["ChargeId"] = chargeId,
+        ["HeroId"] = Purchase(item),
+        ["Money"] = DravoPayConfig.Current.GetPayItem(chargeId)?.ChargeAmount ?? 0,
+        ["Level"] = LevelBuilder.CurrentLevelNo,
+        ["MaxLevel"] = LevelHelper.Instance.GetHighestLevelUserWon(),
+    });
+
+    private static string Purchase(SDKItemID item) => $"{Report.Text(BuysItem)}_{Report.Text((int)item)}";
 
     private static Report Play(int result, int revives, int score, int distance) => new("PlayLog", null, null, null, null, null, new()
     {

@@ -79,7 +79,9 @@ public sealed class Lives
         if (answer.Error?.ErrorNo == SocialErrorNo.AskedTooEarly) SocialHelper.ShowError(Term.Error_Wait);
         else if (answer.Error != null) return;
         TakeAskTime(answer);
-        if (answer.Succeeded) EventSender.Listener?.Hear(TeamReports.LifeAsk(_session.JoinedTeam, new LifeRequest(answer.Payload).MsgId));
+        if (!answer.Succeeded) return;
+        EventSender.Listener?.Hear(TeamReports.LifeAsk(_session.JoinedTeam, new LifeRequest(answer.Payload).MsgId));
+        Milestones.LifeAsked();
     }
 
     private void TakeAskTime(Answer answer)

@@ -1,3 +1,4 @@
+using Lumo.Game.Account;
 using Lumo.Game.Backend.Client;
 using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Core.Net;
@@ -56,6 +57,49 @@ public class CommandTests : BackendTest
         var letter = Assert.Single(Peer.Sent(MessageTypes.SEND_TICKET_MSG));
         Assert.Equal(("Lumo Burst Ticket", "Help!", "pip@example.com"), (letter.Text(1), letter.Text(2), letter.Text(7)));
         Assert.Equal([1, 2, 3], letter.Bytes(5));
+    }
+
+    [Fact]
+    public void The_backend_hears_once_of_each_player_who_has_agreed_and_of_nobody_else()
+    {
+        Peer.On(MessageTypes.CONSENT_ADD_MSG, static asked => new Fields { { 1, asked.Number(2) } });
+        ConsentHelper.LoggedIn(6, hasConsent: false);
+        Settle();
+        Assert.Equal("6::0", World.Preferences.GetText("ConsentUsers"));
+        World.Preferences.Set("ConsentUsers", "5:1000:0,6::0,odd");
+        ConsentHelper.SendConsentData();
+        Settle();
+        Assert.Equal("5:1000:1,6::0,0::0", World.Preferences.GetText("ConsentUsers"));
+
+        World.Preferences.Set("ConsentUsers", "");
+        ConsentHelper.OnAcceptConsentPopup();
+        ConsentHelper.SendConsentData();
+        Settle();
+        ConsentHelper.SendConsentData();
+        Settle();
+        Assert.EndsWith(":1", World.Preferences.GetText("ConsentUsers"), StringComparison.Ordinal);
+        Assert.Equal([5, 1234, 1234], Peer.Sent(MessageTypes.CONSENT_ADD_MSG).Select(static sent => sent.Number(2)));
+    }
+
+    [Fact]
+    public void Names_purchases_and_logs_are_decided_about_once()
+    {
+        List<object?> told = [];
+        Peer.On(MessageTypes.CREATE_SOCIAL_USER_MSG, static asked => new Fields { { 1, asked.Text(1) == "Pip" ? 0 : 7 } });
+        Peer.On(MessageTypes.CHANGE_NICKNAME_MSG, static _ => new Fields { { 1, 1 } });
+        Peer.On(MessageTypes.VALIDATE_PAYMENT_MSG, static asked => new Fields { { 1, asked.Text(4) == "t1" ? 200 : 201 }, { 4, "coins" }, { 5, asked.Text(4) == "t1" ? 2 : 0 } });
+        Peer.On(MessageTypes.SEND_LOG_FILE_MSG, static _ => null);
+        World.Preferences.Set("LastLogFile", "log7");
+        Send(new CreateSocialUserCommand("Pip", error => told.Add(error)), new CreateSocialUserCommand("Grim", error => told.Add(error)), new ChangeNicknameCommand("Pip", error => told.Add(error)));
+        Send(new ValidatePaymentCommand("s", "r", "t1", "p", told.Add), new ValidatePaymentCommand("s", "r", "t2", "p", told.Add), new UploadLogFileCommand("log7", [1, 2]));
+        Assert.Equal([0, 7, 1, new PaymentVerdict(true, "coins", false), new PaymentVerdict(false, "coins", true)], told);
+        Assert.True(InventoryHelper.Instance.IsUserTypeExists(UserType.USER_TYPE_NAME_CHANGED));
+        Assert.False(World.Preferences.Has("LastLogFile"));
+
+        told.Clear();
+        Peer.NextRefused(ResultCodes.RESULT_UNDER_MAINTENANCE);
+        Send(new CreateSocialUserCommand("Pip", error => told.Add(error)), new ChangeNicknameCommand("Pip", error => told.Add(error)), new ValidatePaymentCommand("s", "r", "t1", "p", told.Add));
+        Assert.Equal([1, 2, null], told);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 using Lumo.Game.Backend.Client;
 using Lumo.Game.Core;
@@ -67,7 +68,9 @@ public sealed class ReportTests : LevelStage
                 ServiceReports.BackendFailure([new SupportCommand("", "", static _ => { }), new SupportCommand("", "", static _ => { })], new HttpRequest(HttpMethod.Get, ""))),
             ("PlayLog: RoadName 8, CoinCollection 0, GameTime 0, Result -100", PublisherLogs.Start()),
             ("PlayLog: Score 1530, Distance 0, RoadName 8, RevieveCount 2, CoinCollection 0, GameTime 0, Result 1", PublisherLogs.GameOver(isWin: true, 2, 1530)),
-            ("ConsumeLog: HeroId 1_13, CardNum 2, ItemId 13, DiamondNum 300, MaxLevel 7", PublisherLogs.Consume(300, InventoryItemType.Life)),
+            ("ConsumeLog: HeroId 1_13, CardNum 2, ItemId 13, DiamondNum 300, MaxLevel 7", PublisherLogs.Consume(300, SDKItemID.Life)),
+            ("ChargeLog: ChargeId 1, HeroId 1_2, Money 0.99, Level 8, MaxLevel 7", PublisherLogs.Charge(1, SDKItemID.Coins)),
+            ("ConsentPopup: level 8, value 1", PlayerReports.ConsentPopup(isAccepted: true)),
         ];
         Assert.Equal(table.Select(static row => row.Record), table.Select(static row => row.Report.ToString()));
     }
@@ -83,6 +86,26 @@ public sealed class ReportTests : LevelStage
             string.Join(' ', LevelReports.End(Level, 0, 8).JsonData!.Select(static field => field.Key)));
         Assert.Matches("""^{"aid":"","device_id":"[0-9a-f-]{36}","app_version":"3257","cl_stage":0,"cl_id":0,"online":0,"old_name":"a","new_name":"b"}$""",
             PlayerReports.ChangeName("a", "b").JsonData!.ToJsonString());
+    }
+
+    /// <summary>Hours after the first start at which a level begins.</summary>
+    [Theory]
+    [InlineData("30 31 50 80 90", "D1_RETENTION D3_RETENTION THREE_DAYS_RETENTION")]
+    [InlineData("2 80 90", "D3_RETENTION")]
+    [InlineData("60 97", "")]
+    public void Players_who_come_back_are_told_of_once(string hours, string milestones)
+    {
+        Milestones.GameStarted();
+        var heard = new Heard();
+        EventSender.Listener = heard;
+        var passed = 0;
+        foreach (var hour in hours.Split(' ').Select(static hour => int.Parse(hour, CultureInfo.InvariantCulture)))
+        {
+            ((SteppedClock)World.Device).Pass(TimeSpan.FromHours(hour - passed));
+            passed = hour;
+            Milestones.LevelStarted();
+        }
+        Assert.Equal(milestones, string.Join(' ', heard.Lines.Select(static line => line.Split(' ')[1])));
     }
 
     [Fact]

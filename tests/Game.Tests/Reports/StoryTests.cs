@@ -28,6 +28,7 @@ public sealed class StoryTests : SavedGameTest
             .Select(static line => line[(line.IndexOf(mark, StringComparison.Ordinal) + mark.Length)..]).ToList();
         string[] beginnings =
         [
+            "Milestone: LOGIN",
             "LevelStart: level 1, value 1, Automatic, 1_First taps",
             "PlayLog: RoadName 1",
             "PlayLog: Score",

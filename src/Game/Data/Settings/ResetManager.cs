@@ -58,6 +58,7 @@ public static class ResetManager
         Reset();
         TruncateTables();
         CloudService.ClearCloudData();
+        ConsentHelper.Forget();
         EventSender.Listener?.ClearData();
     }
 }

@@ -117,6 +117,7 @@ public sealed class MapManager : Component, IMap
         Object.Add(_animations);
         CurrentLevelNo = LevelHelper.Instance.GetHighestLevelUserWon() + 1;
         Neighbours.Backend.SendGameStart();
+        ConsentHelper.SendConsentData();
         KovoAB.ProcessWaitingABList();
     }
 

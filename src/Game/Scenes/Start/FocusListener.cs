@@ -4,6 +4,7 @@ using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Reminders;
+using Lumo.Game.Reports;
 
 namespace Lumo.Game.Scenes;
 
@@ -35,6 +36,7 @@ public sealed class FocusListener : Component, IPaused, IQuitting
     {
         LogManager.Debug(LogTags.FocusListener, "Game paused: {0}", away);
         _focusCounter.Value++;
+        Payload.Paused(away);
         if (away) Leave();
         else Return();
     }

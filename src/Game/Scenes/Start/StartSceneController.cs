@@ -7,6 +7,7 @@ using Lumo.Game.Dialogs;
 using Lumo.Game.Events;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Publisher;
+using Lumo.Game.Reports;
 using Lumo.Game.Social;
 using Lumo.Game.Store;
 using Lumo.Game.Variants;
@@ -39,6 +40,7 @@ public sealed class StartSceneController : Component
         if (BackendCaller.Exists) Neighbours.Backend = new CommandManager();
         InventoryHelper.Instance.SetInitialValues();
         VersionUpgrade.Instance.CheckVersionUpgrade();
+        Milestones.GameStarted();
         if (BackendCaller.Exists) CloudService.Start();
         StorePurchase.DeliverLate();
         var loadingScreen = LoadingScreenDisplayer.Instance!;

@@ -67,6 +67,7 @@ public sealed class JoinTeamAction : OneAction
         if (_type != JoinType.Return && (!properties.IsInSocialTeam || Session.JoinedTeam is { } former && former.Id != team.Id))
         {
             EventSender.Listener?.Hear(TeamReports.Join(team, _type, _referral));
+            Milestones.TeamJoined();
             Leaderboards.Move(team, team.Id, 1);
         }
         properties.IsInSocialTeam = true;

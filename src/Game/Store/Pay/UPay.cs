@@ -1,6 +1,7 @@
 using System.Globalization;
 using Lumo.Game.Data;
 using Lumo.Game.Publisher;
+using Lumo.Game.Reports;
 
 namespace Lumo.Game.Store;
 
@@ -58,7 +59,11 @@ public static class UPay
             return;
         }
         var (currency, price, type) = offer.PriceInCoin > 0 ? (SDKItemID.Coins, offer.PriceInCoin, UPayType.金币) : (SDKItemID.Diamonds, offer.PriceInDiamond, UPayType.钻石);
-        if (price > 0 && Change((int)currency, -price)) Deliver(purchase, string.Create(CultureInfo.InvariantCulture, $"消耗{type} * {price}"), price, type);
+        if (price > 0 && Change((int)currency, -price))
+        {
+            EventSender.Listener?.Hear(PublisherLogs.Consume(price, (SDKItemID)purchase.ItemId, currency));
+            Deliver(purchase, string.Create(CultureInfo.InvariantCulture, $"消耗{type} * {price}"), price, type);
+        }
         else if (offer.PriceInRMB > 0) Charge(purchase);
         else if (price > 0 && mayTopUp) TopUp(purchase, (int)currency, offer.PriceInLess >= 1 ? offer.PriceInLess : price - Held((int)currency));
         else if (price > 0)
@@ -73,7 +78,7 @@ public static class UPay
     private static void Charge(Purchase purchase)
     {
         var id = purchase.Offer.ChargeId;
-        UPayment.StartBuyCharge(purchase.Offer, paid => purchase.Ended(new(paid ? UPayResultCode.计费成功 : UPayResultCode.计费失败,
+        StartBuyCharge(purchase.Offer, purchase.ItemId, paid => purchase.Ended(new(paid ? UPayResultCode.计费成功 : UPayResultCode.计费失败,
             string.Create(CultureInfo.InvariantCulture, $"计费点{id}支付{(paid ? "成功" : "失败")}"), id, UPayType.计费点)));
     }
 
@@ -86,12 +91,18 @@ public static class UPay
             purchase.Ended(new(failure, "", amount));
             return;
         }
-        UPayment.StartBuyCharge(offer, paid =>
+        StartBuyCharge(offer, currency, paid =>
         {
             if (paid) DealPay(purchase, mayTopUp: false);
             else purchase.Ended(new(failure, string.Create(CultureInfo.InvariantCulture, $"计费点{offer.ChargeId}支付失败"), offer.ChargeId, UPayType.计费点));
         });
     }
+
+    private static void StartBuyCharge(UPayItem offer, int itemId, Action<bool> ended) => UPayment.StartBuyCharge(offer, paid =>
+    {
+        if (paid) EventSender.Listener?.Hear(PublisherLogs.Charge(offer.ChargeId, (SDKItemID)itemId));
+        ended(paid);
+    });
 
     private static void Deliver(Purchase purchase, string message, int amount, UPayType type)
     {

@@ -32,6 +32,7 @@ internal sealed class LoginCommand(BackendRequestHandler waiting) : Command<Logi
         {
             // a late answer changes nothing for a player who has got an account by now
             if (UserIdHelper.Instance.UserId == 0) Take(user);
+            ConsentHelper.LoggedIn(user.UserId, answer.ConsentAccepted == 1);
             if (user.Restore != 1) HalyardDateTime.UpdateServerTimeAndResetEarnedLifeCount(answer.ServerTime, null);
         }
         finally

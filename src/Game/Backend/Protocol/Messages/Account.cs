@@ -16,6 +16,9 @@ public sealed class LoginResponseMessage : Message
 
     /// <summary>Milliseconds since 1970.</summary>
     [Field(2)] public long ServerTime { get; set; }
+
+    /// <summary>1 when the backend knows that the player has agreed that data about them is used.</summary>
+    [Field(3)] public int ConsentAccepted { get; set; }
 }
 
 /// <summary>Names this run of the game to the backend.</summary>
@@ -45,4 +48,28 @@ public sealed class LinkDeviceLoginResponseMessage : Message
 {
     /// <summary>"ok", the user id and the token, with a blank between them; anything else is a refusal.</summary>
     [Field(1)] public string? Result { get; set; }
+}
+
+public sealed class ConsentAddMessage : Message
+{
+    /// <summary>Milliseconds since 1970.</summary>
+    [Field(1, Always = true)] public long Timestamp { get; set; }
+    [Field(2, Always = true)] public long UserId { get; set; }
+}
+
+public sealed class ConsentAddResponseMessage : Message
+{
+    [Field(1)] public long UserId { get; set; }
+}
+
+/// <summary>Asks for a name, the first one or another.</summary>
+public sealed class NicknameMessage : Message
+{
+    [Field(1)] public string? Nickname { get; set; }
+}
+
+public sealed class NicknameResponseMessage : Message
+{
+    /// <summary>0 when the name is taken over.</summary>
+    [Field(1)] public int Error { get; set; }
 }

@@ -52,3 +52,26 @@ public sealed class RemoteConfigData : Message
     [Field(1, Always = true)] public int Version { get; set; }
     [Field(2)] public string? JsonData { get; set; }
 }
+
+public sealed class SendLogFileMessage : Message
+{
+    [Field(1)] public string? Filename { get; set; }
+    [Field(2)] public byte[]? Body { get; set; }
+}
+
+/// <summary>Asks whether a purchase is real.</summary>
+public sealed class ValidatePaymentMessage : Message
+{
+    [Field(1)] public int Store { get; set; }
+    [Field(2)] public string? Message { get; set; }
+    [Field(3)] public string? Receipt { get; set; }
+    [Field(4)] public string? TransactionId { get; set; }
+    [Field(5)] public string? ProductId { get; set; }
+}
+
+public sealed class ValidatePaymentResponseMessage : Message
+{
+    [Field(1)] public int Result { get; set; }
+    [Field(4)] public string? Products { get; set; }
+    [Field(5)] public int AdviceConsume { get; set; }
+}
