@@ -22,6 +22,13 @@ public static class ServiceReports
         };
     }
 
+    /// <summary>Tells of a failure as soon as it is known how fast the network is.</summary>
+    public static void HearWithPing(this IReportListener listener, Report failure) => NetworkHelper.RequestPing(ping =>
+    {
+        failure.JsonData!["ping"] = ping.DeepClone();
+        listener.Hear(failure);
+    });
+
     /// <summary>The beginning of an explanation says it.</summary>
     internal static string? Cut(string? reason) => reason?.Length > MostLetters ? reason[..MostLetters] : reason;
 }

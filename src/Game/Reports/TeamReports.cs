@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using Lumo.Game.Data;
 using Lumo.Game.Social;
+using Lumo.Game.Store;
 
 namespace Lumo.Game.Reports;
 
@@ -29,6 +30,12 @@ public static class TeamReports
         Report.Of("TeamEdit", team.Closed ? 1 : 0, Report.Text(team.Id), Report.Player, Payload.Of(
             ("country", ""), ("badge_id", team.Badge), ("team_description", team.Description), ("team_description_before", before.Description),
             ("required_level", team.Level), ("required_level_before", before.Level), ("team_type_before", before.IsClosed ? 1 : 0)));
+
+    /// <summary>The teams have got to know the player.</summary>
+    /// <param name="user">As they know the player now.</param>
+    /// <param name="isFounder">The player has founded the first team, and has not joined it.</param>
+    public static Report Nickname(SocialUser user, bool isFounder) => Report.Of("Nickname", isFounder ? 1 : 0, Report.Text(user.TeamId), user.Nick,
+        Payload.Of(("country", ""), Payload.Coins(StoreManager.TeamPrize)));
 
     /// <summary>The player looks for a team.</summary>
     public static Report Search(string text) => Report.Of("Search", how: text);

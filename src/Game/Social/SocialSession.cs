@@ -174,7 +174,7 @@ public sealed class SocialSession(SocialHelper helper)
         if (!_changingHost) helper.SwitchState(SocialState.NoConnection);
         (CurrentSocialUser, JoinedTeam, IsAuthenticated) = (null, null, false);
         helper.Disconnected();
-        if (!_hasClosed && !SocialHelper.JustAfterFocusIn) EventSender.Listener?.Hear(TeamReports.SocketDisconnected(_lastError));
+        if (!_hasClosed && !SocialHelper.JustAfterFocusIn) EventSender.Listener?.HearWithPing(TeamReports.SocketDisconnected(_lastError));
     }
 
     private void OnError(string reason)
@@ -182,7 +182,7 @@ public sealed class SocialSession(SocialHelper helper)
         _lastError = reason;
         LogManager.Warning(LogTags.SocketHelper, "Socket error: {0}", reason);
         if (_errors++ > 0) GiveUp();
-        else EventSender.Listener?.Hear(TeamReports.SocketConnectionError(reason));
+        else EventSender.Listener?.HearWithPing(TeamReports.SocketConnectionError(reason));
     }
 
     /// <summary>Nobody has to wait for a connection that doesn't come about.</summary>

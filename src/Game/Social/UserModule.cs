@@ -13,7 +13,7 @@ public sealed class UserModule
 {
     private readonly SocialHelper _helper;
     private readonly SocialSession _session;
-    private bool _isWaiting;
+    private bool _isWaiting, _isNew;
 
     internal UserModule(SocialHelper helper)
     {
@@ -34,6 +34,14 @@ public sealed class UserModule
     internal void RequestUpdateMaxLevel()
     {
         if (_session.CurrentSocialUser?.MaxLevelReached < Level) _session.Emit("request-update-user-level", Level);
+    }
+
+    /// <summary>Whether the player has got a name here since this was asked last.</summary>
+    internal bool TakeNews()
+    {
+        var isNew = _isNew;
+        _isNew = false;
+        return isNew;
     }
 
     /// <summary>Makes the player known to the service, if the player likes.</summary>
@@ -98,6 +106,7 @@ public sealed class UserModule
         if (answer.Succeeded)
         {
             _session.CurrentSocialUser = new SocialUser(answer.Payload);
+            _isNew = true;
             UserIdHelper.Instance.UpdateNickName(_session.CurrentSocialUser.Nick);
         }
         else SocialHelper.ShowError(Term.Error_TryAgain);

@@ -55,6 +55,7 @@ public sealed class ReportTests : LevelStage
             ("TeamLeave: level 8, 70, Kick, team_member_count_after 1, team_score 42, weekly_helps 6, team_leader_id 5", TeamReports.Leave(team, isKicked: true)),
             ("TeamCreate: level 8, value 0, 71, Pips, required_level 20, badge_id b1, team_description Hello, inventory (HC 200)", TeamReports.Create(71, new TeamWish("Pips", "Hello", "b1", 20, IsClosed: false))),
             ("TeamEdit: level 8, value 1, 70, 0, badge_id b2, team_description new, team_description_before old, required_level 9, required_level_before 1, team_type_before 0", TeamReports.Edit(team, ("old", 1, false))),
+            ("Nickname: level 8, value 1, 70, Pip, inventory (HC 250)", TeamReports.Nickname(new SocialUser(JsonDocument.Parse("""{ "nick": "Pip", "teamId": 70 }""").RootElement), isFounder: true)),
             ("Search: level 8, pip", TeamReports.Search("pip")),
             ("ClosedTeamRequest: level 8, 70", TeamReports.Request(70, null)),
             ("ClosedTeamRespond: level 8, value 0, 70", TeamReports.Respond(70, accepts: false)),

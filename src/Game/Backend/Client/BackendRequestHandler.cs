@@ -38,7 +38,7 @@ internal sealed class BackendRequestHandler(List<Command> commands, int outOfSyn
             Take(answer);
             return;
         }
-        if (BackendCaller.IsThereConnection) EventSender.Listener?.Hear(ServiceReports.BackendFailure(commands, request));
+        if (BackendCaller.IsThereConnection) EventSender.Listener?.HearWithPing(ServiceReports.BackendFailure(commands, request));
         Fail(mayBeDone: response != null || request.State == HttpState.TimedOut);
     }
 

@@ -53,6 +53,9 @@ public sealed record ServiceAddresses
     /// <summary>Mail address of the people who look into reports of players.</summary>
     public string Reports { get; init; } = "";
 
+    /// <summary>A site of somebody else. It is asked for a sign of life when the backend or the teams fail and somebody listens to that.</summary>
+    public string OtherSite { get; init; } = "";
+
     /// <summary>Whether there is a network that could lead to an address. One on this machine needs none.</summary>
     public static bool CanReach(string address) =>
         address.Length > 0 && !HttpConnections.Instance.IsCut && (Uri.TryCreate(address, UriKind.Absolute, out var place) && place.IsLoopback || NetworkWatch.IsUp);

@@ -81,6 +81,7 @@ public sealed class JoinTeamAction : OneAction
         user.UpdateUserTeam(team.Id, team.Name, team.Members.Count);
         Session.JoinedTeam = team;
         Session.CurrentSocialUser!.TeamId = team.Id;
+        if (Helper.User.TakeNews()) EventSender.Listener?.Hear(TeamReports.Nickname(Session.CurrentSocialUser, isFounder: _type == JoinType.Create));
         Helper.Members.RequestOnlineUsers();
         Helper.Lives.Joined(team, data.ServerTime);
         Helper.Chat.Load(data.Messages);
