@@ -3,6 +3,7 @@ using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Display;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
+using Lumo.Game.Reports;
 
 namespace Lumo.Game.Advertisements;
 
@@ -39,6 +40,7 @@ public sealed class ADControl(IPush push) : IAdvertisements
         else if (GetWatchVideoRemanentTime(type) < 1) Answer(AdPlayResultCode.Limit);
         else
         {
+            EventSender.Listener?.Hear(PublisherLogs.Video(type));
             push.HideBanner();
             CameraHelper.BannerHeight = 0;
             RunningVideo.Begin(answer => push.ShowAdAndVideo(-(int)type, answer), result =>

@@ -3,7 +3,7 @@ using Lumo.Game.Gameplay;
 
 namespace Lumo.Game.Reports;
 
-/// <summary>What the publisher wants to know of each game: the levels, and where coins go. It has its own words for that.</summary>
+/// <summary>What the publisher wants to know of each game: the levels, the videos, and where coins and money go. It has its own words for that.</summary>
 public static class PublisherLogs
 {
     private const int Started = -100, BuysItem = 1;
@@ -40,6 +40,10 @@ public static class PublisherLogs
         ["Level"] = LevelBuilder.CurrentLevelNo,
         ["MaxLevel"] = LevelHelper.Instance.GetHighestLevelUserWon(),
     });
+
+    /// <summary>The player wants to watch a video.</summary>
+    /// <param name="type">Where.</param>
+    public static Report Video(WatchVideoType type) => new("AD_Log_Sit_" + Report.Text((int)type), null, null, null, "1", null, null);
 
     private static string Purchase(SDKItemID item) => $"{Report.Text(BuysItem)}_{Report.Text((int)item)}";
 

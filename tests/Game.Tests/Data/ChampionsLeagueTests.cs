@@ -1,5 +1,6 @@
 using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Data;
+using Lumo.Game.Reports;
 
 namespace Lumo.Game.Tests.Data;
 
@@ -43,6 +44,14 @@ public class ChampionsLeagueTests : WorldTest
         Assert.Equal((false, 3), (League.IsLevelsSynced(), League.Stage.Stars));
         League.LevelSynced(League.Stage);
         Assert.Equal((true, 0), (League.IsLevelsSynced(), League.Stage.Stars));
+    }
+
+    [Fact]
+    public void Reports_tell_the_levels_of_the_league_from_the_others()
+    {
+        League.UpdateStatusFromBackend(Status(league: 7, stage: 3, levels: "120,25\n340,30\n"));
+        var report = PlayerReports.SupportSend();
+        Assert.Equal((-120, 3, 7), (report.L, (int)report.JsonData!["cl_stage"]!, (int)report.JsonData["cl_id"]!));
     }
 
     [Fact]

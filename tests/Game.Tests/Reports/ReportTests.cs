@@ -71,6 +71,7 @@ public sealed class ReportTests : LevelStage
             ("PlayLog: Score 1530, Distance 0, RoadName 8, RevieveCount 2, CoinCollection 0, GameTime 0, Result 1", PublisherLogs.GameOver(isWin: true, 2, 1530)),
             ("ConsumeLog: HeroId 1_13, CardNum 2, ItemId 13, DiamondNum 300, MaxLevel 7", PublisherLogs.Consume(300, SDKItemID.Life)),
             ("ChargeLog: ChargeId 1, HeroId 1_2, Money 0.99, Level 8, MaxLevel 7", PublisherLogs.Charge(1, SDKItemID.Coins)),
+            ("AD_Log_Sit_7: 1", PublisherLogs.Video(WatchVideoType.ShopCoin)),
             ("ConsentPopup: level 8, value 1", PlayerReports.ConsentPopup(isAccepted: true)),
         ];
         Assert.Equal(table.Select(static row => row.Record), table.Select(static row => row.Report.ToString()));
