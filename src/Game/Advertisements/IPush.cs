@@ -20,17 +20,6 @@ public interface IPush
 
     /// <summary>What the banner covers of the window, in pixels.</summary>
     int GetBannerHeight();
-
-    /// <summary>Asks for a game to recommend.</summary>
-    /// <param name="position">The place in the game.</param>
-    /// <param name="received">Told of the records as they came, in JSON; empty for none.</param>
-    void GetGamePromotionData(int position, Action<string> received);
-
-    /// <summary>The player has seen a recommendation.</summary>
-    void SendGamePromotionLog(int position, int adId);
-
-    /// <summary>The player wants to know more.</summary>
-    void CallPushEvent(int adId, int position);
 }
 
 /// <summary>How it went. The numbers are those of the providers.</summary>

@@ -58,10 +58,4 @@ internal sealed class MadeUpCinema : IPush
     }
 
     public int GetBannerHeight() => Banner;
-
-    public void GetGamePromotionData(int position, Action<string> received) => received("");
-
-    public void SendGamePromotionLog(int position, int adId) { }
-
-    public void CallPushEvent(int adId, int position) { }
 }

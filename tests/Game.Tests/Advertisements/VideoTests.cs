@@ -103,8 +103,5 @@ public class VideoTests : WorldTest
         public void ShowBanner(int position, Action<bool> shown) => shown(true);
         public void HideBanner() { }
         public int GetBannerHeight() => 64;
-        public void GetGamePromotionData(int position, Action<string> received) { }
-        public void SendGamePromotionLog(int position, int adId) { }
-        public void CallPushEvent(int adId, int position) { }
     }
 }
