@@ -50,6 +50,20 @@ public static class PlayerReports
     /// <param name="hasScrolled">Also at others than the one where the player is.</param>
     public static Report EpisodeNavigationClose(bool hasScrolled) => Report.Of("EpisodeNavigationClose", hasScrolled ? 1 : 0);
 
+    /// <summary>The player has logged in where friends are.</summary>
+    /// <param name="levelBefore">The level that the player had come to before that; an account that takes over has its own.</param>
+    /// <param name="userBefore">The account before that.</param>
+    /// <param name="referrer">Where the player has chosen to.</param>
+    public static Report FacebookConnect(int levelBefore, string userBefore, string referrer) =>
+        Report.Of("FacebookConnect", levelBefore, UserIdHelper.Instance.FacebookId, userBefore, Payload.Of(("max_level_after", Report.NextLevel), ("connect_from", referrer)));
+
+    /// <summary>The player has logged out there.</summary>
+    /// <param name="levelBefore">The level that the player had come to before that.</param>
+    /// <param name="friend">Who the player was among the friends.</param>
+    /// <param name="userBefore">The account before that.</param>
+    public static Report FacebookDisconnect(int levelBefore, string friend, string userBefore) =>
+        Report.Of("FacebookDisconnect", levelBefore, friend, userBefore, Payload.Of(("max_level_after", Report.NextLevel), ("discon_type", "UserDisconnect")));
+
     /// <summary>The player was asked to agree that data about them is used.</summary>
     /// <param name="isAccepted">The player has, and has not only looked closer.</param>
     public static Report ConsentPopup(bool isAccepted) => Report.Of("ConsentPopup", isAccepted ? 1 : 0);

@@ -2,6 +2,7 @@ using Lumo.Game.Core;
 using Lumo.Game.Core.Audio;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Friends;
 using Lumo.Game.Gameplay;
 
 namespace Lumo.Game.Scenes;
@@ -130,6 +131,7 @@ public sealed class HalyardSceneManager : Component, IInputRule
     {
         if (!_loadingScreen.IsLoadingBeingDiplayed) yield return _loadingScreen.ShowLoading(ChooseLoadingType(scene), null, bottomLineKey);
         AudioManager.StopSong();
+        FacebookImageCache.ClearCache();
         // the pictures of the old scene go before those of the new one come
         yield return World.Current.Scenes.Load(GetSceneName(Scenes.Empty));
         DialogManager.Instance.Reset();

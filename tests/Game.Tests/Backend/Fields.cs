@@ -48,6 +48,9 @@ public sealed class Fields : IEnumerable<KeyValuePair<int, object>>
     /// <summary>All messages under one number.</summary>
     public Fields[] Each(int field) => [.. _all.Where(one => one.Key == field).Select(static one => Read((byte[])one.Value))];
 
+    /// <summary>A text that is there several times.</summary>
+    public string[] Texts(int field) => [.. _all.Where(one => one.Key == field).Select(static one => Encoding.UTF8.GetString((byte[])one.Value))];
+
     public byte[] Write()
     {
         using var written = new MemoryStream();

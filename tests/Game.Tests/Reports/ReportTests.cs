@@ -25,6 +25,7 @@ public sealed class ReportTests : LevelStage
             """).RootElement);
         (InventoryItemType, int)[] chest = [(InventoryItemType.Coins, 50), (InventoryItemType.Hammer, 1), (InventoryItemType.Life, 5)];
         UserIdHelper.Instance.UpdateUserTeam(70, "Pips", 2);
+        UserIdHelper.Instance.FacebookId = "pip";
         (string Record, Report Report)[] table =
         [
             ($"LevelStart: level 8, value 8, Map, 8_, number_of_inbox_lives 0, {Owned}", LevelReports.Start(Level, "Map")),
@@ -40,6 +41,8 @@ public sealed class ReportTests : LevelStage
             ("SoundStatusChanged: level 8, 1", PlayerReports.SoundStatusChanged(true)),
             ("EpisodeNavigationClose: level 8, value 1", PlayerReports.EpisodeNavigationClose(hasScrolled: true)),
             ($"BuyCoinsPopupOpened: level 8, value 200, Life, max_level 8, if_life_refill play, {Owned}", PlayerReports.BuyCoinsPopupOpened("Life", "play")),
+            ("FacebookConnect: level 8, value 5, pip, 42, max_level_after 8, connect_from settings", PlayerReports.FacebookConnect(5, "42", "settings")),
+            ("FacebookDisconnect: level 8, value 5, pip, 42, max_level_after 8, discon_type UserDisconnect", PlayerReports.FacebookDisconnect(5, "pip", "42")),
             ("SupportSend: level 8", PlayerReports.SupportSend()),
             ("ABTestEnter: level 8, ego, 3.txt", PlayerReports.ABTestEnter("ego", "3.txt")),
             ($"LifeHackRestore: level 8, value 5, 1, hacked_cl_stage 2, hacked_inventory (HC 9999), {Owned}",

@@ -128,7 +128,8 @@ public sealed class DownloadManager
     internal static string PathForDownload(string purpose, bool forTemp = false) =>
         Path.Combine(World.Current.DataFolder!, Folder, purpose + (forTemp ? ".temp" : ""));
 
-    private static bool IsFileName(string purpose) =>
+    /// <summary>Whether a name stays in its folder.</summary>
+    internal static bool IsFileName(string purpose) =>
         purpose is not ("" or "." or "..") && purpose.IndexOfAny(['/', '\\', .. Path.GetInvalidFileNameChars()]) < 0;
 
     private void AskForSize(string purpose, string url, string version)

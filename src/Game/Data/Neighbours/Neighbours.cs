@@ -13,6 +13,7 @@ public static class Neighbours
     private static readonly WorldValue<IPublisher> _publisher = new(None);
     private static readonly WorldValue<IAdvertisements> _advertisements = new(None);
     private static readonly WorldValue<IPayment> _payment = new(None);
+    private static readonly WorldValue<IFriends> _friends = new(None);
     private static readonly WorldValue<IMap> _map = new(None);
     private static readonly WorldValue<IEventRegistry> _events = new(None);
 
@@ -40,6 +41,12 @@ public static class Neighbours
         set => _payment.Value = value;
     }
 
+    public static IFriends Friends
+    {
+        get => _friends.Value;
+        set => _friends.Value = value;
+    }
+
     /// <summary>The map puts itself here when it wakes and null when it ends.</summary>
     [AllowNull]
     public static IMap Map
@@ -54,5 +61,5 @@ public static class Neighbours
         set => _events.Value = value;
     }
 
-    private sealed class Nobody : IBackend, IPublisher, IAdvertisements, IPayment, IMap, IEventRegistry;
+    private sealed class Nobody : IBackend, IPublisher, IAdvertisements, IPayment, IFriends, IMap, IEventRegistry;
 }

@@ -3,6 +3,7 @@ using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Figures;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
+using Lumo.Game.Friends;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Reports;
 using Lumo.Game.Scenes;
@@ -44,6 +45,7 @@ public sealed class LostDialog : BoosterSelectDialog
         _titleLabel.Words = LevelEnd.TitleOf(level);
         _comfort.Words = Localization.Get(quit ? Term.AnotherTry : Term.LevelFailed);
         InitBoosters();
+        if (!LevelBuilder.LastLevel.IsClLevel) HighScoresPanel.AddTo(this, level.LevelNo);
         EventSender.Listener?.Hear(PublisherLogs.GameOver(isWin: false, level.TakenOffers, ScoreManager.Score));
         _report = LevelEnd.Report(level, quit ? -1 : 0, LevelHelper.Instance.GetHighestLevelUserWon() + 1);
     }

@@ -4,6 +4,7 @@ using Lumo.Game.Core.Figures;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
+using Lumo.Game.Friends;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Scenes;
 
@@ -57,6 +58,7 @@ public sealed class PrelevelDialog : BoosterSelectDialog
         _titleLabel.Words = IsStage ? ChampionsLeagueHelper.Instance.StageString : Localization.Get(Term.Level, levelNo);
         _shouldDisplayTutorial = TakeTutorial();
         InitBoosters();
+        if (!IsStage) HighScoresPanel.AddTo(this, levelNo, isBefore: true);
     }
 
     public void OnPlayClick()

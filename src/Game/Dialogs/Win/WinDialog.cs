@@ -4,6 +4,7 @@ using Lumo.Game.Core.Audio;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
+using Lumo.Game.Friends;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Reports;
 using Lumo.Game.Scenes;
@@ -57,6 +58,7 @@ public sealed class WinDialog : SimpleDialog
         _report = LevelEnd.Report(level, stars, level.HasWonBefore ? LevelHelper.Instance.GetHighestLevelUserWon() + 1 : level.LevelNo);
         Arrange([.. level.Goals.Select(static goal => goal.Type)]);
         PlayStars(stars, score);
+        if (!LevelBuilder.LastLevel.IsClLevel) HighScoresPanel.AddTo(this, level.LevelNo);
     }
 
     /// <summary>Shows the reward without a level behind it.</summary>

@@ -2,6 +2,7 @@ using Lumo.Game.Account;
 using Lumo.Game.Core;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
+using Lumo.Game.Friends;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Reminders;
 using Lumo.Game.Reports;
@@ -63,7 +64,8 @@ public sealed class FocusListener : Component, IPaused, IQuitting
         _lastTimeFocused.Value = Time.Seconds;
         HalyardNativeTools.Instance.CancelNotifications();
         SupportHelper.RequestSupportSdkUnreadMessageCount();
-        Neighbours.Backend.SendFocusIn();
+        // questions about an account that is about to change would only confuse the backend
+        if (!LoginUtils.LoginInprogress) Neighbours.Backend.SendFocusIn();
         GeneralEventManager.Instance.CheckDuration();
         CrownRushEventManager.Announce();
         LevelTry.Resume();

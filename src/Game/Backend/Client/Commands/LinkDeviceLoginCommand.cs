@@ -1,7 +1,6 @@
 using System.Globalization;
 using Lumo.Game.Account;
 using Lumo.Game.Backend.Protocol;
-using Lumo.Game.Data;
 
 namespace Lumo.Game.Backend.Client;
 
@@ -24,23 +23,13 @@ internal sealed class LinkDeviceLoginCommand(string ticket, Action<bool> complet
         }
         try
         {
-            SwitchUser(userId, token);
+            FbConnectAndLinkServices.SwitchUser(userId, token);
         }
         finally
         {
-            BackendCaller.Instance.Send(new SyncFullCommand(() => completed(true)) { RefreshesMap = false });
+            BackendCaller.Instance.Send(new SyncFullCommand(_ => completed(true)) { RefreshesMap = false });
         }
     }
 
     protected override void Failed(bool mayBeDone) => completed(false);
-
-    private static void SwitchUser(long userId, string token)
-    {
-        var player = UserIdHelper.Instance;
-        if (player.UserId != userId) ResetManager.ResetAll();
-        (player.UserId, player.Token, player.FacebookId, player.FacebookToken, player.FacebookName) = (userId, token, null, null, null);
-        player.WriteToDb();
-        InboxDAO.Instance.LoadFromFile(userId.ToString(CultureInfo.InvariantCulture));
-        UserIdChangeListener.UserIdChanged();
-    }
 }

@@ -37,7 +37,7 @@ internal sealed class LoginCommand(BackendRequestHandler waiting) : Command<Logi
         }
         finally
         {
-            if (user.Restore == 1) BackendCaller.Instance.Send(new SyncFullCommand(SendWaiting));
+            if (user.Restore == 1) BackendCaller.Instance.Send(new SyncFullCommand(_ => SendWaiting()));
             else SendWaiting();
         }
     }

@@ -11,8 +11,8 @@ namespace Lumo.Game.Backend.Client;
 /// Lays all that this device knows of the player before the backend, and takes over what the backend decides. This is how
 /// the two find together after they have lost each other.
 /// </summary>
-/// <param name="ended">Called once, however it ends.</param>
-internal sealed class SyncFullCommand(Action? ended = null) : Command<SyncFullResponseMessage>(MessageTypes.SYNC_FULL_MSG)
+/// <param name="ended">Told once whether the two agree now.</param>
+internal sealed class SyncFullCommand(Action<bool>? ended = null) : Command<SyncFullResponseMessage>(MessageTypes.SYNC_FULL_MSG)
 {
     private List<LevelEntity> _levels = [];
     private SentInventory? _inventory;
@@ -58,11 +58,11 @@ internal sealed class SyncFullCommand(Action? ended = null) : Command<SyncFullRe
         }
         finally
         {
-            End(isOurs);
+            End(isOurs, agree: true);
         }
     }
 
-    protected override void Failed(bool mayBeDone) => End(isOurs: true);
+    protected override void Failed(bool mayBeDone) => End(isOurs: true, agree: false);
 
     /// <param name="levels">Those of the backend. The highest one says it all: whoever has won it has won those before.</param>
     /// <param name="isOurs">They are those of this device, so what was won since they were sent comes on top.</param>
@@ -107,11 +107,11 @@ internal sealed class SyncFullCommand(Action? ended = null) : Command<SyncFullRe
         inventory.UnlimitedLife = Math.Max(0, inventory.UnlimitedLife + delta.UnlimitedLife);
     }
 
-    private void End(bool isOurs)
+    private void End(bool isOurs, bool agree)
     {
         // after a trick with the clock the map has something to say in any case
         if (RefreshesMap && (!isOurs || LifeHackHelper.IsHacked)) Routine.InWorld(RefreshMap());
-        ended?.Invoke();
+        ended?.Invoke(agree);
     }
 
     /// <summary>Shows the progress that holds from now on. A level that was begun before ends, and costs the player nothing.</summary>

@@ -1,6 +1,7 @@
 using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
+using Lumo.Game.Friends;
 
 namespace Lumo.Game.Scenes;
 
@@ -11,7 +12,7 @@ public sealed class MoreLevelsDialogAnimation(MapManager map) : MapAnimation
 
     public override IEnumerator<Wait> Process(bool status, bool shouldWaitForNextProcess)
     {
-        if (map.HasLevel || ChampionsLeagueHelper.Instance.Status != ClStatusType.CLOSED || _didShowMoreLevelsPopup.Value) yield break;
+        if (map.HasLevel || LoginUtils.LatestEvent != FacebookDialogRequest.None || ChampionsLeagueHelper.Instance.Status != ClStatusType.CLOSED || _didShowMoreLevelsPopup.Value) yield break;
         _didShowMoreLevelsPopup.Value = true;
         yield return Wait.For(Show(MoreLevelsDialog.Show));
     }

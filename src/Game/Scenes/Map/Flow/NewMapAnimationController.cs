@@ -95,6 +95,7 @@ public sealed class NewMapAnimationController(MapManager map) : Component, IMapA
             new EpisodeUnlockedAnimation(map),
             new SevenDaysAnimation(),
             new SocialTutorialAnimation(map),
+            new FacebookStatusAnimation(),
         ];
     }
 

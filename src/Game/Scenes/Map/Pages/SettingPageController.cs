@@ -7,6 +7,7 @@ using Lumo.Game.Core.Figures;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
+using Lumo.Game.Friends;
 using Lumo.Game.Reports;
 using Lumo.Game.Social;
 
@@ -53,6 +54,18 @@ public sealed class SettingPageController : Component
             var beside = BackendCaller.Exists ? 1.45f : 0;
             settings.Add(SmallButton(Term.Support, ButtonLook.Violet, new(-beside, -1.8f - more), 3.7f, SupportHelper.Show));
             if (BackendCaller.Exists) settings.Add(SmallButton(Term.LinkDevice, ButtonLook.Gold, new(beside, -1.8f - more), 3.7f, LinkDeviceDialog.Show));
+        }
+        if (Neighbours.Friends.Exists)
+        {
+            more += MoreHeight;
+            var isConnected = UserIdHelper.Instance.IsConnectedToFb();
+            var place = new Vector2(0, -1.8f - more);
+            if (!isConnected) settings.Add(SmallButton(Term.FriendsConnect, ButtonLook.Mint, place, 5, static () => LoginUtils.StartLogin("settings", FacebookDialogRequest.LoginInOk)));
+            else
+            {
+                settings.Add(SmallButton(Term.FriendsInvite, ButtonLook.Mint, place - new Vector2(1.45f, 0), 3.7f, InviteFriendsDialog.Show));
+                settings.Add(SmallButton(Term.FriendsLogout, ButtonLook.Violet, place + new Vector2(1.45f, 0), 3.7f, FacebookLogoutConfirmation.Show));
+            }
         }
         settings.LocalPosition = new(0, more / 2, 0);
         // a higher panel leaves less room above it

@@ -1,0 +1,24 @@
+using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Core;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Friends;
+
+/// <summary>Remembers the best scores of the player's friends in the levels that the player has looked at.</summary>
+public static class FacebookFriendsHelper
+{
+    private const int MostLevels = 1000;
+
+    private static readonly WorldValue<SimpleLimitedCache<int, IReadOnlyList<FriendScore>>> _scoreCache = new(static () =>
+    {
+        var cache = new SimpleLimitedCache<int, IReadOnlyList<FriendScore>>(MostLevels);
+        // another player has other friends
+        ResetManager.Resetting += cache.Clear;
+        return cache;
+    });
+
+    public static void AddScores(int levelNo, IReadOnlyList<FriendScore> scores) => _scoreCache.Value.Put(levelNo, scores);
+
+    /// <summary>Null as long as nobody has asked for them.</summary>
+    public static IReadOnlyList<FriendScore>? GetScores(int levelNo) => _scoreCache.Value.Get(levelNo);
+}

@@ -1,0 +1,36 @@
+using Lumo.Game.Core.Downloads;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Friends;
+
+/// <summary>Finds the pictures of friends: in memory, among the player's files, or where the network keeps them.</summary>
+public static class FacebookImageCache
+{
+    private static readonly WorldValue<Dictionary<string, Picture>> _imageCache = new(static () => []);
+
+    /// <param name="friend">Whose.</param>
+    /// <param name="received">Told once, perhaps at once. Null when there is no picture.</param>
+    public static void GetUserImage(FacebookFriend friend, Action<Picture?> received)
+    {
+        var purpose = DownloadPurposes.GetPurposeFbId(friend.Id);
+        if (_imageCache.Value.TryGetValue(purpose, out var known)) received(known);
+        else if (FacebookImageUtils.Read(purpose) is { } kept) received(AddUserImage(purpose, kept));
+        else if (friend.ImagePath.Length == 0) received(null);
+        else Routine.InWorld(Download(purpose, friend.ImagePath, received));
+    }
+
+    /// <summary>Forgets those in memory; they are soon back from their files.</summary>
+    public static void ClearCache() => _imageCache.Value.Clear();
+
+    internal static Picture AddUserImage(string purpose, Texture image) => _imageCache.Value[purpose] = Picture.Whole(purpose, image);
+
+    private static IEnumerator<Wait> Download(string purpose, string address, Action<Picture?> received)
+    {
+        var downloads = DownloadManager.Instance;
+        downloads.StartOrResumeDownload(purpose, address, version: address);
+        yield return Wait.While(() => downloads.DownloadsInProgress.Contains(purpose));
+        // somebody else may have waited for the same one
+        if (!_imageCache.Value.ContainsKey(purpose) && FacebookImageUtils.SaveCircularImage(purpose) is { } image) AddUserImage(purpose, image);
+        received(_imageCache.Value.GetValueOrDefault(purpose));
+    }
+}

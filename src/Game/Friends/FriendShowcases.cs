@@ -1,0 +1,84 @@
+using Lumo.Game.Advertisements;
+using Lumo.Game.Core;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Friends;
+
+/// <summary>The game as it is for players who have friends in it.</summary>
+internal static class FriendShowcases
+{
+    private const int Level = 128;
+
+    [Showcase("PrelevelDialogWithoutFriends")]
+    private static void Alone() => Open("PrelevelDialog", 0);
+
+    [Showcase("PrelevelDialogWithFriend")]
+    private static void One() => Open("PrelevelDialog", 1);
+
+    [Showcase("PrelevelDialogWith5Friends")]
+    private static void Five()
+    {
+        Neighbours.Advertisements = new ADControl(new MadeUpCinema());
+        Open("PrelevelDialog", 5);
+    }
+
+    [Showcase("PrelevelDialogWith30Friends")]
+    private static void Thirty() => Open("PrelevelDialog", 30);
+
+    [Showcase("WinDialogWithFriends")]
+    private static void Win()
+    {
+        Open("WinDialog", 12);
+        HighScoresPanel.AddTo(DialogManager.Instance.GetActiveDialog()!, Level);
+    }
+
+    [Showcase("LostDialogWithFriends")]
+    private static void Lost() => Open("LostDialog", 12, 7);
+
+    [Showcase("PrelevelDialogWithLogin")]
+    private static void Stranger()
+    {
+        Neighbours.Friends = new MadeUpFriends(0) { Answers = [false, true] };
+        Showcases.Find()["PrelevelDialog"]();
+    }
+
+    [Showcase("SettingsWithLogin")]
+    private static void Settings()
+    {
+        Neighbours.Friends = new MadeUpFriends(0);
+        Showcases.Find()["SettingsPage"]();
+    }
+
+    [Showcase("SettingsWithFriends")]
+    private static void SettingsWithFriends() => Open("SettingsPage", 30);
+
+    [Showcase("InviteFriendsDialog")]
+    private static void Invite() => Over(31, InviteFriendsDialog.Show);
+
+    [Showcase("InviteNobodyDialog")]
+    private static void InviteNobody() => Over(0, InviteFriendsDialog.Show);
+
+    [Showcase("FacebookConnectedDialog")]
+    private static void Connected() => Over(3, FacebookConnectedDialog.Show);
+
+    [Showcase("FacebookNotConnectedDialog")]
+    private static void NotConnected() => Over(3, static () => FacebookNotConnectedDialog.Show(FacebookDialogRequest.NoSceneLoad, null));
+
+    [Showcase("FacebookLogoutConfirmation")]
+    private static void Logout() => Over(3, FacebookLogoutConfirmation.Show);
+
+    private static void Over(int friends, Action open)
+    {
+        new MadeUpFriends(friends).Begin(Level, 48250);
+        DialogShowcases.BuildScene();
+        open();
+    }
+
+    /// <summary>Opens another showcase for a player with friends.</summary>
+    private static void Open(string name, int friends, int level = Level)
+    {
+        new MadeUpFriends(friends).Begin(level, 48250);
+        Showcases.Find()[name]();
+    }
+}

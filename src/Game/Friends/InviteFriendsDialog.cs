@@ -1,0 +1,146 @@
+using System.Numerics;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Downloads;
+using Lumo.Game.Core.Lists;
+using Lumo.Game.Data;
+using Lumo.Game.Events;
+
+namespace Lumo.Game.Friends;
+
+/// <summary>The player's friends, two in a row. Those who are chosen get an invitation to the game.</summary>
+public sealed class InviteFriendsDialog : SimpleDialog
+{
+    /// <summary>The network takes no more at once.</summary>
+    private const int MostInvited = 50;
+
+    private const float RowHeight = 1.42f;
+
+    private static readonly Template Template = new("InviteFriendsDialog", static () => new InviteFriendsDialog().Build());
+
+    private readonly HashSet<string> _selected = [];
+    private readonly VerticalScrollController _scroll;
+    private readonly PooledScrollController<int> _rows;
+    private readonly TallDialog _room;
+    private readonly SceneObject _loading = LoadingIndicator.Build(), _nobody, _send, _all;
+    private IReadOnlyList<FacebookFriend> _friends = [];
+
+    private InviteFriendsDialog()
+    {
+        _room = new TallDialog(this, head: 0.95f, foot: 1.4f);
+        _scroll = new VerticalScrollController { ScrollArea = new Collider(_room.ListSize.X, _room.ListSize.Y - 0.2f) };
+        _rows = new PooledScrollController<int>(_scroll, new Template("SelectFriendRow", BuildRow), RowHeight, ShowRow) { Margin = 0.08f };
+        _nobody = Kit.Paragraph(Term.FriendsNobody, default, Inks.Soft, 4, new(5.4f, 1.6f));
+        _all = Switch.Build(new(2.45f, 0), isOn: false, SelectAll);
+        _send = PushButton.Build(Term.SupportSend, ButtonLook.Mint, _room.Foot + new Vector2(0, 0.05f), 4, SendRequest);
+    }
+
+    public static void Show() => DialogManager.Instance.ShowDialog(Template);
+
+    public override void DialogCreated()
+    {
+        base.DialogCreated();
+        _send.Get<PushButton>()!.DisableButton();
+        (_nobody.Active, _loading.Active) = (false, true);
+    }
+
+    /// <summary>Pictures that are still on their way are for nobody now.</summary>
+    public override void OnDialogClosed()
+    {
+        DownloadManager.Instance.AbortAll(DownloadPurposes.GetPurposeFbId(""));
+        base.OnDialogClosed();
+    }
+
+    protected override void PlayedIn()
+    {
+        _scroll.ScrollLocked = false;
+        if (_loading.Active) Neighbours.Friends.GetFriends(PlaceFriends);
+    }
+
+    private void PlaceFriends(IReadOnlyList<FacebookFriend> friends)
+    {
+        if (this == null) return;
+        _friends = friends;
+        (_nobody.Active, _loading.Active) = (friends.Count == 0, false);
+        _rows.UpdateDataProvider([.. Enumerable.Range(0, (friends.Count + 1) / 2)]);
+        if (friends.Count > 0) _send.Get<PushButton>()!.EnableButton();
+    }
+
+    private void UpdateSelectedList(int friend)
+    {
+        if (!_selected.Remove(_friends[friend].Id)) _selected.Add(_friends[friend].Id);
+        ShowSelection();
+    }
+
+    private void SelectAll(bool all)
+    {
+        _selected.Clear();
+        if (all) _selected.UnionWith(_friends.Select(static friend => friend.Id));
+        ShowSelection();
+    }
+
+    /// <summary>With nobody chosen it closes the dialog.</summary>
+    private void SendRequest()
+    {
+        string[] invited = [.. _selected.Take(MostInvited)];
+        if (invited.Length == 0)
+        {
+            Close();
+            return;
+        }
+        _selected.ExceptWith(invited);
+        Neighbours.Friends.Invite(invited);
+        ShowSelection();
+    }
+
+    private void ShowSelection()
+    {
+        _all.Get<Switch>()!.IsOn = _friends.Count > 0 && _selected.Count == _friends.Count;
+        foreach (var (index, row) in _rows.Rows) row.Get<Row>()!.ShowSelection(_friends, index, _selected);
+    }
+
+    private void ShowRow(SceneObject thing, int index) => thing.Get<Row>()!.Show(_friends, index, _selected);
+
+    private SceneObject BuildRow()
+    {
+        var row = new Row(UpdateSelectedList);
+        return new SceneObject("SelectFriendRow") { row, row.Left.Object, row.Right.Object };
+    }
+
+    private SceneObject Build() => _room.Build(Term.FriendsInvite,
+        new SceneObject("Head", at: _room.Head) { Kit.Label(Term.FriendsAll, new(-0.75f, 0), Inks.Dark, 4.4f, 4.6f), _all },
+        Kit.Stretched(Art.Ui.TrayWarm, _room.List, _room.ListSize + new Vector2(0.08f)),
+        new SceneObject("List", at: _room.List) { new Mask(_room.ListSize.X - 0.2f, _room.ListSize.Y - 0.2f), _scroll.ScrollArea, _scroll },
+        new SceneObject("Nobody", at: _room.List) { _nobody, _loading },
+        _send);
+
+    /// <summary>Two friends side by side.</summary>
+    private sealed class Row : Component
+    {
+        private const float X = 1.55f;
+
+        private int _index;
+
+        public Row(Action<int> touched)
+        {
+            Left = SelectFriendDisplay.Build(new(-X, 0), () => touched(2 * _index));
+            Right = SelectFriendDisplay.Build(new(X, 0), () => touched(2 * _index + 1));
+        }
+
+        public SelectFriendDisplay Left { get; }
+        public SelectFriendDisplay Right { get; }
+
+        public void Show(IReadOnlyList<FacebookFriend> friends, int index, IReadOnlySet<string> selected)
+        {
+            _index = index;
+            Left.SetContent(friends[2 * index], selected.Contains(friends[2 * index].Id));
+            if (2 * index + 1 < friends.Count) Right.SetContent(friends[2 * index + 1], selected.Contains(friends[2 * index + 1].Id));
+            else Right.SetContent(null, isSelected: false);
+        }
+
+        public void ShowSelection(IReadOnlyList<FacebookFriend> friends, int index, IReadOnlySet<string> selected)
+        {
+            Left.SetSelected(selected.Contains(friends[2 * index].Id));
+            if (2 * index + 1 < friends.Count) Right.SetSelected(selected.Contains(friends[2 * index + 1].Id));
+        }
+    }
+}

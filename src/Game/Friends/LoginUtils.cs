@@ -1,0 +1,134 @@
+using Lumo.Game.Account;
+using Lumo.Game.Backend.Client;
+using Lumo.Game.Core;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
+using Lumo.Game.Reports;
+using Lumo.Game.Scenes;
+
+namespace Lumo.Game.Friends;
+
+/// <summary>What the map tells after the player has logged in or out.</summary>
+public enum FacebookDialogRequest
+{
+    None,
+    LoginInOk,
+    LogOutOk,
+    LogoutFailed,
+
+    /// <summary>The same as after a login, at once and over whatever the player was doing.</summary>
+    NoSceneLoad = 5,
+}
+
+/// <summary>The player's way into the network of friends and out of it. Both end, whatever the network does.</summary>
+public static class LoginUtils
+{
+    /// <summary>Seconds for somebody who has to find a password.</summary>
+    private const float LoginPatience = 180;
+
+    private const float LogoutPatience = 20;
+    private const string DefaultReferrer = "popup", AfterFailure = "fail";
+
+    private static readonly WorldValue<FacebookDialogRequest> _latestEvent = new();
+    private static readonly WorldValue<bool> _loginInprogress = new();
+    private static readonly WorldValue<string> _fbConnectReferrer = new(DefaultReferrer);
+
+    public static FacebookDialogRequest LatestEvent
+    {
+        get => _latestEvent.Value;
+        set => _latestEvent.Value = value;
+    }
+
+    /// <summary>The player is where the network asks who he is, and comes back from there.</summary>
+    public static bool LoginInprogress => _loginInprogress.Value;
+
+    /// <summary>The level that reports of a change of account compare with.</summary>
+    private static int MaxLevelBefore => ChampionsLeagueHelper.Instance is { IsInChampionsLeague: true } league ? -league.Level : Report.NextLevel;
+
+    /// <param name="referrer">Where the player has chosen to; "fail" for one who tries again.</param>
+    /// <param name="afterLogin">What the map tells then.</param>
+    /// <param name="resultFeedBack">Told once whether the player is logged in. A map that opens anew comes after that.</param>
+    public static void StartLogin(string referrer, FacebookDialogRequest afterLogin, Action<bool>? resultFeedBack = null)
+    {
+        if (referrer != AfterFailure) _fbConnectReferrer.Value = referrer.Length > 0 ? referrer : DefaultReferrer;
+        if (!CanReachBackend())
+        {
+            resultFeedBack?.Invoke(false);
+            return;
+        }
+        var (user, level) = (Report.Player, MaxLevelBefore);
+        _loginInprogress.Value = true;
+        HalyardSceneManager.ShowLoading(LoadingType.FacebookLoading);
+        FirstAnswer.Of<string?>(Neighbours.Friends.Login, silence: null, LoginPatience, token =>
+        {
+            if (token == null) End(success: false, replaced: false);
+            else BackendCaller.Instance.Send(new ConnectToFacebookCommand(token, End));
+        });
+
+        void End(bool success, bool replaced)
+        {
+            _loginInprogress.Value = false;
+            HalyardSceneManager.HideLoading();
+            if (success) EventSender.Listener?.Hear(PlayerReports.FacebookConnect(level, user, _fbConnectReferrer.Value));
+            resultFeedBack?.Invoke(success);
+            if (!success) FacebookNotConnectedDialog.Show(afterLogin, resultFeedBack);
+            else if (replaced) BackendCaller.Instance.Send(new SyncFullCommand(static _ => ShowOnMap(FacebookDialogRequest.LoginInOk)) { RefreshesMap = false });
+            else if (afterLogin == FacebookDialogRequest.NoSceneLoad) FacebookConnectedDialog.Show();
+            else ShowOnMap(afterLogin);
+        }
+    }
+
+    /// <summary>First the backend hears of all that the player has won.</summary>
+    public static void StartLogout()
+    {
+        if (!CanReachBackend()) return;
+        HalyardSceneManager.ShowLoading(LoadingType.FacebookLoading);
+        BackendCaller.Instance.Send(new SyncFullCommand(ContinueFacebookLogout) { RefreshesMap = false });
+    }
+
+    private static bool CanReachBackend()
+    {
+        if (Neighbours.Backend.IsThereConnection) return true;
+        DialogManager.Instance.ShowDialog(NoConnectionDialog.Template);
+        return false;
+    }
+
+    /// <param name="isTold">The backend knows all that the player has won. Otherwise it would be lost with a change of account.</param>
+    private static void ContinueFacebookLogout(bool isTold)
+    {
+        if (!isTold) FacebookLogoutEnded(false);
+        else FirstAnswer.Of<bool>(Neighbours.Friends.Logout, silence: false, LogoutPatience, FacebookLogoutEnded);
+    }
+
+    private static void FacebookLogoutEnded(bool result)
+    {
+        if (!result)
+        {
+            ShowOnMap(FacebookDialogRequest.LogoutFailed);
+            return;
+        }
+        FacebookImageCache.ClearCache();
+        FacebookImageUtils.ClearFacebookImages();
+        var (user, level, friend) = (Report.Player, MaxLevelBefore, UserIdHelper.Instance.FacebookId ?? "");
+        var replaced = LeaveAccount();
+        EventSender.Listener?.Hear(PlayerReports.FacebookDisconnect(level, friend, user));
+        if (replaced) BackendCaller.Instance.Send(new SyncFullCommand(static _ => ShowOnMap(FacebookDialogRequest.LogOutOk)) { RefreshesMap = false });
+        else ShowOnMap(FacebookDialogRequest.LogOutOk);
+    }
+
+    /// <summary>Goes back to the account that was there before the login; without one the player keeps this one, which nobody links to friends any more.</summary>
+    private static bool LeaveAccount()
+    {
+        var player = UserIdHelper.Instance;
+        var (userId, token) = player.OldUserId > 0 ? (player.OldUserId, player.OldUserToken) : (player.UserId, player.Token);
+        if (player.OldUserId > 0) CloudService.Instance?.SwitchCloudUsers();
+        (player.OldUserId, player.OldUserToken) = (0, null);
+        return FbConnectAndLinkServices.SwitchUser(userId, token);
+    }
+
+    private static void ShowOnMap(FacebookDialogRequest news)
+    {
+        LatestEvent = news;
+        HalyardSceneManager.Load(Scenes.Scenes.Map);
+    }
+}

@@ -1,0 +1,97 @@
+using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Core.Buttons;
+using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
+using Lumo.Game.Friends;
+using Lumo.Game.Tests.Backend;
+
+namespace Lumo.Game.Tests.Friends;
+
+/// <summary>The way into a network of friends and out of it.</summary>
+public class LoginTests : BackendTest
+{
+    private const int TheSame = 1234, Another = 77;
+
+    public LoginTests()
+    {
+        _ = new SceneObject("Camera") { new Camera(), new SpriteButtonListener() }.Enter();
+        _ = DialogLibrary.Build().Enter();
+        LogIn(TheSame);
+        LevelHelper.Instance.SaveOrUpdateLevel(3, 100, 1);
+        InventoryHelper.Instance.SetInitialValues();
+    }
+
+    private static UserIdHelper Player => UserIdHelper.Instance;
+
+    /// <summary>An account that is new there gets a present; one that was there before comes back with its own progress.</summary>
+    [Theory]
+    [InlineData(TheSame, 1, 3, 300, 0)]
+    [InlineData(TheSame, 0, 3, 200, 0)]
+    [InlineData(Another, 2, 40, 0, TheSame)]
+    [InlineData(Another, 0, 40, 0, 0)]
+    public void A_login_links_the_account_or_brings_back_the_one_that_is_linked(long user, int kind, int level, int coins, long kept)
+    {
+        Neighbours.Friends = new Network(true, true, false);
+        Peer.On(MessageTypes.FB_CONNECT_MSG, _ =>
+        {
+            if (user == Another) (Peer.Account.UserId, Peer.Account.Token, Peer.Account.LastDevice, Peer.Account.Levels[40]) = (Another, "secret", "the other", (900, 3));
+            return new Fields { { 1, new Fields { { 1, user }, { 2, Peer.Account.Token }, { 3, "pip" }, { 4, "proof" } } }, { 2, kind } };
+        });
+        var answers = new List<bool>();
+        LoginUtils.StartLogin("settings", FacebookDialogRequest.LoginInOk, answers.Add);
+        Settle();
+        Assert.Equal([true], answers);
+        Assert.Equal("proof", Assert.Single(Peer.Sent(MessageTypes.FB_CONNECT_MSG)).Text(1));
+        Assert.Equal((user, "pip", level, coins), (Player.UserId, Player.FacebookId, LevelHelper.Instance.GetHighestLevelUserWon(), InventoryHelper.Instance.CachedCoin));
+        Assert.Equal(kept, Player.OldUserId);
+        Assert.Equal((1, FacebookDialogRequest.LoginInOk), (MapsShown, LoginUtils.LatestEvent));
+    }
+
+    /// <summary>The network refuses, never answers or fails; or the backend doesn't take what it has said.</summary>
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(null, false)]
+    [InlineData(null, true)]
+    [InlineData(true, false)]
+    public void A_login_that_fails_leaves_the_player_alone_and_offers_another_try(bool? answer, bool isBroken)
+    {
+        Neighbours.Friends = new Network(answer is { } said ? [said] : []) { IsBroken = isBroken };
+        Peer.On(MessageTypes.FB_CONNECT_MSG, static _ => new Fields { { 2, 1 } });
+        var answers = new List<bool>();
+        LoginUtils.StartLogin("settings", FacebookDialogRequest.LoginInOk, answers.Add);
+        Settle();
+        Clock.Pass(240);
+        Settle();
+        if (isBroken) TakeFailures();
+        Assert.Equal([false], answers);
+        Assert.Equal((TheSame, null, 200, 0), (Player.UserId, Player.FacebookId, InventoryHelper.Instance.CachedCoin, MapsShown));
+        Assert.IsType<FacebookNotConnectedDialog>(DialogManager.Instance.GetActiveDialog());
+    }
+
+    [Theory]
+    [InlineData(new[] { true, false }, FacebookDialogRequest.LogOutOk)]
+    [InlineData(new[] { false }, FacebookDialogRequest.LogoutFailed)]
+    [InlineData(new bool[0], FacebookDialogRequest.LogoutFailed)]
+    public void A_logout_always_ends(bool[] answers, FacebookDialogRequest end)
+    {
+        Neighbours.Friends = new Network(answers);
+        Player.FacebookId = "pip";
+        LoginUtils.StartLogout();
+        Settle();
+        Clock.Pass(60);
+        Settle();
+        Assert.Equal((1, end), (MapsShown, LoginUtils.LatestEvent));
+        Assert.Equal((TheSame, end == FacebookDialogRequest.LogOutOk, 3), (Player.UserId, Player.FacebookId == null, LevelHelper.Instance.GetHighestLevelUserWon()));
+    }
+
+    [Fact]
+    public void A_logout_brings_back_the_account_before_the_login()
+    {
+        Neighbours.Friends = new Network(true) { Asked = () => (Peer.Account.UserId, Peer.Account.Token) = (Another, "secret") };
+        (Player.FacebookId, Player.OldUserId, Player.OldUserToken) = ("pip", Another, "secret");
+        LoginUtils.StartLogout();
+        Settle();
+        Assert.Equal((Another, null, 0), (Player.UserId, Player.FacebookId, Player.OldUserId));
+        Assert.Equal((1, FacebookDialogRequest.LogOutOk), (MapsShown, LoginUtils.LatestEvent));
+    }
+}
