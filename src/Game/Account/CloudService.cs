@@ -2,6 +2,7 @@ using System.Globalization;
 using Lumo.Game.Backend.Client;
 using Lumo.Game.Core;
 using Lumo.Game.Data;
+using Lumo.Game.Reports;
 
 namespace Lumo.Game.Account;
 
@@ -41,7 +42,11 @@ public sealed class CloudService
     public static void Start()
     {
         var service = _instance.Value = new CloudService();
-        if (service.IsCloudServiceReady) return;
+        if (service.IsCloudServiceReady)
+        {
+            if (EventSender.Listener != null) Device.ReadDataFromCloud(CloudUserKey, SendCloudBackupEvent);
+            return;
+        }
         Device.ReadDataFromCloud(CloudUserKey, service.OnCloudDataReceived);
         Routine.InWorld(service.CheckCloudService());
     }
@@ -55,6 +60,11 @@ public sealed class CloudService
     public void UpdateCloudData()
     {
         if (PrepareCloudData() is { } record) Device.WriteDataToCloud(CloudUserKey, record);
+    }
+
+    private static void SendCloudBackupEvent(string record)
+    {
+        if (record.Length > 0) EventSender.Listener?.Hear(PlayerReports.CloudBackup());
     }
 
     private void OnCloudDataReceived(string record)

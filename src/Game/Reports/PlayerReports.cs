@@ -68,6 +68,9 @@ public static class PlayerReports
     /// <param name="isAccepted">The player has, and has not only looked closer.</param>
     public static Report ConsentPopup(bool isAccepted) => Report.Of("ConsentPopup", isAccepted ? 1 : 0);
 
+    /// <summary>The cloud of the device keeps the player's account.</summary>
+    public static Report CloudBackup() => Report.Of("CloudBackup");
+
     /// <summary>The player has written to those who help.</summary>
     public static Report SupportSend() => Report.Of("SupportSend");
 

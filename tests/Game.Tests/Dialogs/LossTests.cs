@@ -2,7 +2,9 @@ using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Reports;
 using Lumo.Game.Scenes;
+using Lumo.Game.Tests.Reports;
 using Lumo.Game.Tests.Store;
 
 namespace Lumo.Game.Tests.Dialogs;
@@ -43,6 +45,33 @@ public sealed class LossTests : LevelStage
         Assert.Equal((1, "TryAgain", 3), (Level.MovesLeft, LevelBuilder.LevelStartType, Lives));
         Assert.Equal((49, 1), (Amount(InventoryItemType.Coins), Amount(InventoryItemType.Rocket)));
         Assert.Single(Level.CurrentGrid.WalkOnExistings(), cell => cell.CurrentItem is HorizontalRocketItem);
+    }
+
+    /// <summary>Also when the player has no life, and finds the dialog again after having looked for one.</summary>
+    [Theory]
+    [InlineData(5)]
+    [InlineData(1)]
+    public void A_lost_level_has_ended_once_before_the_next_try_begins(int lives)
+    {
+        var heard = new Heard();
+        EventSender.Listener = heard;
+        Reach(7);
+        while (Lives > lives) LifeStatusHelper.Instance.UseLife();
+        Play(8);
+        RunOutOfMoves();
+        PressEscape();
+        WaitFor<LostDialog>();
+        Press("Try again");
+        if (lives == 1)
+        {
+            WaitFor<OutOfLivesDialog>();
+            PressEscape();
+            WaitFor<LostDialog>();
+            LifeStatusHelper.Instance.Refill();
+            Press("Try again");
+        }
+        Seconds(5);
+        Assert.Equal(["LevelStart", "level_end", "LevelStart"], heard.Lines.Select(static line => line.Split(':')[0]).Where(static name => name.StartsWith("level", StringComparison.OrdinalIgnoreCase)));
     }
 
     [Fact]

@@ -31,4 +31,18 @@ public sealed class FailureTests : BackendTest
             Settle();
         }
     }
+
+    [Theory]
+    [InlineData(true, "ServerAbort: level 1, SupportCommandGetFriendsScoresCommand, Aborted")]
+    [InlineData(false, "ServerTimeout: level 1, SupportCommand GetFriendsScoresCommand , 10")]
+    public void A_request_that_was_given_up_is_told_from_one_that_took_too_long(bool isGivenUp, string told)
+    {
+        using var silence = new ManualResetEventSlim();
+        using var server = new LocalServer((_, _) => silence.Wait());
+        var request = new HttpRequest(HttpMethod.Get, server.Address) { Timeout = 0.01f }.Send();
+        if (isGivenUp) request.Abort();
+        Settle();
+        silence.Set();
+        Assert.Equal(told, ServiceReports.BackendFailure([new SupportCommand("", "", static _ => { }), new GetFriendsScoresCommand(1, [], static _ => { })], request).ToString());
+    }
 }

@@ -20,15 +20,15 @@ public sealed class LostDialog : BoosterSelectDialog
 
     private readonly Text _titleLabel = new(), _comfort = Kit.Words(Inks.Dark, 5.4f, 5.6f);
     private Level _currentLevel = null!;
-    private Action _report = null!;
+    private Action _report = static () => { };
     private bool _retry;
 
     /// <summary>Opens when the current dialog has closed.</summary>
     /// <param name="level">The level.</param>
     /// <param name="quit">The player has left it.</param>
-    /// <param name="shouldPlayStinger">Off when it has been heard already.</param>
-    public static void Show(Level level, bool quit = false, bool shouldPlayStinger = true) =>
-        DialogManager.Instance.ShowDialog(Template, showAfterActiveIsClosed: true).Get<LostDialog>()!.SetContent(level, quit, shouldPlayStinger);
+    /// <param name="isBack">The player had no life for another try, and knows already that the level is lost. So does everybody else.</param>
+    public static void Show(Level level, bool quit = false, bool isBack = false) =>
+        DialogManager.Instance.ShowDialog(Template, showAfterActiveIsClosed: true).Get<LostDialog>()!.SetContent(level, quit, isBack);
 
     public override bool CanCloseOnBlackPanelTouch() => false;
 
@@ -38,14 +38,15 @@ public sealed class LostDialog : BoosterSelectDialog
         Neighbours.Advertisements.ShowAD(AdMoment.Loss);
     }
 
-    public void SetContent(Level level, bool quit, bool shouldPlayStinger)
+    public void SetContent(Level level, bool quit, bool isBack)
     {
         _currentLevel = level;
-        if (shouldPlayStinger) AudioManager.PlayStinger(Stingers.StingerLevelFailed);
         _titleLabel.Words = LevelEnd.TitleOf(level);
         _comfort.Words = Localization.Get(quit ? Term.AnotherTry : Term.LevelFailed);
         InitBoosters();
         if (!LevelBuilder.LastLevel.IsClLevel) HighScoresPanel.AddTo(this, level.LevelNo);
+        if (isBack) return;
+        AudioManager.PlayStinger(Stingers.StingerLevelFailed);
         EventSender.Listener?.Hear(PublisherLogs.GameOver(isWin: false, level.TakenOffers, ScoreManager.Score));
         _report = LevelEnd.Report(level, quit ? -1 : 0, LevelHelper.Instance.GetHighestLevelUserWon() + 1);
     }
@@ -70,10 +71,10 @@ public sealed class LostDialog : BoosterSelectDialog
 
     public override void OnDialogClosed()
     {
-        if (LifeStatusHelper.Instance.CurrentLifeData().LivesCount < 1)
-            OutOfLivesDialog.Show(OutOfLivesDialog.StatusTryAgain, () => Show(_currentLevel, shouldPlayStinger: false));
-        else _currentLevel.CurrentLevelBuilder.RetryLevel(SelectedItems);
         _report();
+        if (LifeStatusHelper.Instance.CurrentLifeData().LivesCount < 1)
+            OutOfLivesDialog.Show(OutOfLivesDialog.StatusTryAgain, () => Show(_currentLevel, isBack: true));
+        else _currentLevel.CurrentLevelBuilder.RetryLevel(SelectedItems);
     }
 
     public void WatchVideoFreeProp()
