@@ -44,12 +44,13 @@ public sealed class LevelReview
         {
             var type = ItemKinds.OfGoal(goal.Name).Type;
             if (type == ItemType.None) yield return $"nobody knows the goal \"{goal.Name}\"";
+            if (goal.Count == 0) yield return $"the goal \"{goal.Name}\" asks for nothing";
             if (type == ItemType.None || IsEndless(type)) continue;
             var supply = SupplyOf(type);
             if (supply < goal.Count) yield return $"the goal \"{goal.Name}\" asks for {goal.Count}, but there are only {supply}";
             if (type == ItemType.Jelly && supply != goal.Count) yield return $"all {supply} jellies must be the goal, not {goal.Count}";
         }
-        if (_level.GoalList.TrueForAll(static goal => goal.Count == 0)) yield return "there is nothing to collect";
+        if (_level.GoalList.Count == 0) yield return "there is nothing to collect";
     }
 
     /// <summary>More of it comes for as long as it is asked for.</summary>

@@ -48,6 +48,7 @@ public class LevelRulesTests
     [InlineData("crate 2", "crate 3", "the goal \"crategoal\" asks for 3, but there are only 2")]
     [InlineData("crate 2", "nonsense 9", "nobody knows the goal \"nonsensegoal\"")]
     [InlineData("crate 2", "carrot 9", "the goal \"carrotgoal\" asks for 9, but there are only 0")]
+    [InlineData("crate 2", "duck all", "the goal \"duckgoal\" asks for nothing")]
     [InlineData("crate 2", "bubble 2", "the goal \"bubblegoal\" asks for 2")]
     [InlineData("yellow red blue", "yellow blue", "the goal \"redcubegoal\" asks for 5, but there are only 4")]
     [InlineData("fills", "fills columns=0,1,2", "nothing falls into column 3 for certain")]
