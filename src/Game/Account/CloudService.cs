@@ -1,6 +1,4 @@
-using System.Globalization;
 using Lumo.Game.Backend.Client;
-using Lumo.Game.Core;
 using Lumo.Game.Data;
 using Lumo.Game.Reports;
 

@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Audio;
-using Lumo.Game.Core.Buttons;
 using Lumo.Game.Data;
 using Lumo.Game.Reports;
 

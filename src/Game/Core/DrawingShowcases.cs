@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Game.Core;
 
 /// <summary>What drawing can do, to be looked at when it changes.</summary>

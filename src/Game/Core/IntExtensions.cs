@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Lumo.Game.Core;
 
 /// <summary>Numbers as players read them.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Display;
-
 namespace Lumo.Game.Dialogs;
 
 /// <summary>A heart that beats.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Dialogs;
-
 namespace Lumo.Game.Dialogs;
 
 /// <summary>A window in a panel where something floats in the light of slowly turning rays.</summary>

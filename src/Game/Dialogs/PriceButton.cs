@@ -1,8 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Display;
-
 namespace Lumo.Game.Dialogs;
 
 /// <summary>A wide button that says what it costs.</summary>

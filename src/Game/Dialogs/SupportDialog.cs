@@ -1,7 +1,5 @@
 using Lumo.Game.Account;
 using Lumo.Game.Backend.Client;
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Reports;
 using Lumo.Game.Scenes;
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-using Lumo.Game.Core;
 using Lumo.Game.Data;
 
 namespace Lumo.Game.Events;

@@ -1,12 +1,6 @@
-using System.Numerics;
 using Lumo.Game.Backend.Client;
 using Lumo.Game.Backend.Protocol;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Buttons;
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Display;
 using Lumo.Game.Core.Lists;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Store;
 

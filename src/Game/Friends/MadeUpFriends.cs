@@ -1,5 +1,3 @@
-using System.Globalization;
-using System.Numerics;
 using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Core.Downloads;
 using Lumo.Game.Data;

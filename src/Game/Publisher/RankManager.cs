@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Lumo.Game.Core;
 using Lumo.Game.Data;
 
 namespace Lumo.Game.Publisher;

@@ -1,5 +1,3 @@
-using Lumo.Game.Core;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Social;

@@ -1,6 +1,3 @@
-using System.Globalization;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
 

@@ -1,7 +1,3 @@
-using Lumo.Game.Core;
-using Lumo.Game.Core.Audio;
-using Lumo.Game.Core.Buttons;
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Friends;
 using Lumo.Game.Gameplay;
 

@@ -1,8 +1,4 @@
-using System.Globalization;
-using System.Numerics;
 using Lumo.Game.Backend.Client;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Reports;
 using Lumo.Game.Scenes;

@@ -1,6 +1,4 @@
-using System.Globalization;
 using System.Text.Json;
-using Lumo.Game.Core;
 using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
 using Lumo.Game.Reports;

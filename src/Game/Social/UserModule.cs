@@ -1,8 +1,5 @@
-using System.Globalization;
 using System.Text.Json;
 using Lumo.Game.Backend.Client;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Game.Store;
 
 /// <summary>The coins of a pack. All heaps are drawn so that they can stand on one ground.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Dialogs;
-
 namespace Lumo.Game.Store;
 
 /// <summary>Buys a pack for the price that stands on it.</summary>

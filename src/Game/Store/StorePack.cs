@@ -1,6 +1,3 @@
-using System.Globalization;
-using Lumo.Game.Core.Texts;
-
 namespace Lumo.Game.Store;
 
 /// <summary>Something to buy for money: coins, or a bundle of coins and other things.</summary>

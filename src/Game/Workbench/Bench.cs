@@ -1,6 +1,4 @@
-using Lumo.Game.Core;
 using Lumo.Game.Core.Net;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 

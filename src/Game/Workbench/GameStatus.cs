@@ -1,6 +1,3 @@
-using System.Globalization;
-using System.Numerics;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 

@@ -1,7 +1,4 @@
-using System.Globalization;
-using Lumo.Game.Core;
 using Lumo.Game.Core.Downloads;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Gameplay;
 
 namespace Lumo.Game.Workbench;

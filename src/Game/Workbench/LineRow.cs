@@ -1,7 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Buttons;
-using Lumo.Game.Core.Dialogs;
-
 namespace Lumo.Game.Workbench;
 
 /// <summary>Shows a line of a page. The list uses it again and again.</summary>

@@ -1,7 +1,5 @@
 using System.Text;
 using System.Text.RegularExpressions;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Texts;
 
 namespace Lumo.Game.Workbench;
 

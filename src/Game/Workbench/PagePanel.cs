@@ -1,10 +1,4 @@
-using System.Globalization;
-using System.Numerics;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Buttons;
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Lists;
-using Lumo.Game.Core.Texts;
 
 namespace Lumo.Game.Workbench;
 

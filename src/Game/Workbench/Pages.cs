@@ -1,5 +1,3 @@
-using System.Globalization;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 

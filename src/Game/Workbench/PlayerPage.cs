@@ -1,7 +1,4 @@
-using System.Globalization;
 using Lumo.Game.Account;
-using Lumo.Game.Core.Display;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 
 namespace Lumo.Game.Workbench;

@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Buttons;
-
 namespace Lumo.Game.Workbench;
 
 /// <summary>Acts as soon as it is pressed, and again and again while it is held: slowly at first, then fast.</summary>

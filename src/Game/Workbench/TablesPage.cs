@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Texts;
-
 namespace Lumo.Game.Workbench;
 
 /// <summary>Shows the tables that designers fill in, as the last build has left them.</summary>

@@ -1,7 +1,3 @@
-using System.Globalization;
-using System.Numerics;
-using Lumo.Game.Core.Buttons;
-
 namespace Lumo.Game.Workbench;
 
 /// <summary>Slows the game down with a handle on a track, from the usual speed at its right end to a hundredth. A button makes it fast.</summary>

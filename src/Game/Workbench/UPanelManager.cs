@@ -1,9 +1,4 @@
-using System.Numerics;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Buttons;
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Lists;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Gameplay;
 
 namespace Lumo.Game.Workbench;

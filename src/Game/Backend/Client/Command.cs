@@ -1,5 +1,4 @@
 using Lumo.Game.Backend.Protocol;
-using Lumo.Game.Core;
 using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Backend.Client;

@@ -1,6 +1,4 @@
-using System.Globalization;
 using Lumo.Game.Backend.Protocol;
-using Lumo.Game.Core;
 using Lumo.Game.Core.Net;
 
 namespace Lumo.Game.Backend.Client;

@@ -1,4 +1,3 @@
-using Lumo.Game.Core.Audio;
 using Lumo.Game.Core.Lists;
 
 namespace Lumo.Game.Core.Buttons;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Game.Core.Dialogs;
 
 /// <summary>How a piece comes in.</summary>

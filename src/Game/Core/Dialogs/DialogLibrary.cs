@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Display;
-
 namespace Lumo.Game.Core.Dialogs;
 
 /// <summary>The dark sheet between a scene and its dialogs. Every scene that shows dialogs holds one.</summary>

@@ -1,4 +1,3 @@
-using Lumo.Game.Core.Display;
 using Lumo.Game.Core.Lists;
 
 namespace Lumo.Game.Core.Dialogs;

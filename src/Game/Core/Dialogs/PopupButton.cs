@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Buttons;
-
 namespace Lumo.Game.Core.Dialogs;
 
 /// <summary>A button that pops up beside whatever was tapped in a list, and offers to do something with it.</summary>

@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Display;
-
 namespace Lumo.Game.Core.Dialogs;
 
 /// <summary>A dialog that pops up in the middle of the screen and takes touches once it stands still.</summary>

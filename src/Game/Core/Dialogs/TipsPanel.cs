@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Display;
-
 namespace Lumo.Game.Core.Dialogs;
 
 /// <summary>A short remark that rises over everything and goes by itself.</summary>

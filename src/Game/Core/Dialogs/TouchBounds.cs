@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Game.Core.Dialogs;
 
 /// <summary>The area of a dialog: a tap outside of it closes the dialog. In world units, from the dialog's place.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Game.Core.Display;
 
 /// <summary>A ghost that repeats another sprite's movements some frames later, a little behind it.</summary>

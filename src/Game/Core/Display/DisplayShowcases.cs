@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Dialogs;
-
 namespace Lumo.Game.Core.Display;
 
 /// <summary>Small effects of the interface, to be looked at.</summary>

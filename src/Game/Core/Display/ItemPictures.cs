@@ -1,4 +1,3 @@
-using System.Numerics;
 using Lumo.Game.Data;
 
 namespace Lumo.Game.Core.Display;

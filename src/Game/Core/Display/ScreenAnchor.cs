@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Dialogs;
-
 namespace Lumo.Game.Core.Display;
 
 /// <summary>

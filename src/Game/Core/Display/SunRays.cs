@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Game.Core.Display;
 
 /// <summary>A fan of light rays all around its object. Turn the object to turn the fan.</summary>

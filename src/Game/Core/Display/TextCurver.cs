@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Game.Core.Display;
 
 /// <summary>Bends a line of text along a curve: each letter stands at the curve's height and leans with its slope.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Game.Core.Display;
 
 /// <summary>Bent text whose letters pop up one after the other.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Game.Core.Figures;
 
 /// <summary>For figures that are put together from parts like paper dolls. Parts added later cover those before them.</summary>

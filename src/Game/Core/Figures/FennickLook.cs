@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Game.Core.Figures;
 
 /// <summary>Fennick the fennec fox. He stands on the point that his object is at.</summary>

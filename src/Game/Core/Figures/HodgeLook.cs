@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Game.Core.Figures;
 
 /// <summary>Hodge the bear. He leans on the upper edge of a dialog, where his object lies then, or stands on the point that it is at.</summary>

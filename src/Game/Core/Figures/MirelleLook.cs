@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Game.Core.Figures;
 
 /// <summary>Mirelle the owl, with her wings spread. She stands on the point that her object is at.</summary>

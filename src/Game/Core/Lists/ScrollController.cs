@@ -1,5 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Buttons;
 using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Core.Lists;

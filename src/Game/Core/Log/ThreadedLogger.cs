@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Lumo.Game.Core;
 
 /// <summary>Gathers lines, and writes them to the file on a thread of its own: in the rhythm of a second, or as soon as there are many.</summary>

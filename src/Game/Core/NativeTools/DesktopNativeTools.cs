@@ -1,7 +1,5 @@
 using System.ComponentModel;
 using System.Diagnostics;
-using Lumo.Game.Core.Buttons;
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Net;
 
 namespace Lumo.Game.Core;

@@ -1,6 +1,3 @@
-using Lumo.Game.Core.Buttons;
-using Lumo.Game.Core.Dialogs;
-
 namespace Lumo.Game.Core;
 
 /// <summary>Says that a newer version is needed. It lies over everything and follows the touch itself, because all other buttons are locked.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Lumo.Game.Core.Texts;
 
 /// <summary>The texts that the player reads, by their ids: <c>Localization.Get(Term.Play)</c>.</summary>

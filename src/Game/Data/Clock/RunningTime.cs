@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Lumo.Game.Data;
 
 /// <summary>

@@ -1,5 +1,4 @@
 using Lumo.Game.Backend.Protocol;
-using Lumo.Game.Core;
 
 namespace Lumo.Game.Data;
 

@@ -1,5 +1,3 @@
-using Lumo.Game.Core;
-
 namespace Lumo.Game.Data;
 
 /// <summary>Labels by which a messaging service chooses whom to write to. A desktop has none, so they are only logged.</summary>

@@ -1,5 +1,4 @@
 using Lumo.Game.Backend.Protocol;
-using Lumo.Game.Core;
 using Task = Lumo.Game.Core.Task;
 
 namespace Lumo.Game.Data;

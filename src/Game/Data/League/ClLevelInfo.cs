@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Lumo.Game.Data;
 
 /// <summary>How far the player is in the champions league. Stored as both numbers with a colon between them.</summary>

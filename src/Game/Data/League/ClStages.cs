@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Lumo.Game.Data;
 
 /// <summary>The stages of the champions league. After the last one they begin again.</summary>

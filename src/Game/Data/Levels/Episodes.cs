@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Lumo.Game.Data;
 
 /// <summary>Levels come in episodes, each with a place of its own.</summary>

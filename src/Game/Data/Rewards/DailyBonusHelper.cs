@@ -1,5 +1,3 @@
-using System.Globalization;
-using Lumo.Game.Core;
 using Lumo.Game.Reports;
 
 namespace Lumo.Game.Data;

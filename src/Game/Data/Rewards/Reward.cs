@@ -1,6 +1,3 @@
-using System.Globalization;
-using Lumo.Game.Core;
-
 namespace Lumo.Game.Data;
 
 /// <summary>What becomes of lives in a reward.</summary>

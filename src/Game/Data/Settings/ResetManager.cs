@@ -1,6 +1,4 @@
-using System.Globalization;
 using Lumo.Game.Account;
-using Lumo.Game.Core;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Reports;
 

@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Audio;
-
 namespace Lumo.Game.Data;
 
 /// <summary>What the player has chosen for this device. It stays when another player takes over.</summary>

@@ -1,4 +1,3 @@
-using Lumo.Game.Core.Dialogs;
 using SQLitePCL;
 
 namespace Lumo.Game.Data;

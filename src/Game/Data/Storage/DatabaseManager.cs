@@ -1,5 +1,3 @@
-using Lumo.Game.Core;
-
 namespace Lumo.Game.Data;
 
 /// <summary>The one database of a game. Its writes become lasting together, at the end of each frame.</summary>

@@ -1,5 +1,3 @@
-using Lumo.Game.Core;
-
 namespace Lumo.Game.Data;
 
 /// <summary>Access to one table. The table is made when it is missing; records are written and read whole.</summary>

@@ -1,7 +1,3 @@
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Display;
-using Lumo.Game.Core.Texts;
-
 namespace Lumo.Game.Dialogs;
 
 /// <summary>Tells what a chest still waits for.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Game.Dialogs;
 
 /// <summary>The pictures of a chest: its lower part, and the lid closed and open.</summary>

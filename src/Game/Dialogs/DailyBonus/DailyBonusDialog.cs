@@ -1,9 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Audio;
-using Lumo.Game.Core.Buttons;
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Scenes;
 

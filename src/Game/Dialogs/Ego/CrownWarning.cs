@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Audio;
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 
 namespace Lumo.Game.Dialogs;

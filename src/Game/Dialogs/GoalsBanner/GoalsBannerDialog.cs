@@ -1,9 +1,3 @@
-using System.Globalization;
-using System.Numerics;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Audio;
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Display;
 using Lumo.Game.Core.Figures;
 using Lumo.Game.Gameplay;
 

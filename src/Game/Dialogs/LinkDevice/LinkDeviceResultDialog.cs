@@ -1,4 +1,3 @@
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Dialogs;

@@ -1,5 +1,3 @@
-using Lumo.Game.Core;
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Events;
 
 namespace Lumo.Game.Dialogs;

@@ -1,6 +1,3 @@
-using Lumo.Game.Core;
-using Lumo.Game.Core.Dialogs;
-
 namespace Lumo.Game.Dialogs;
 
 internal static class LinkDeviceShowcases

@@ -1,7 +1,4 @@
-using Lumo.Game.Core.Audio;
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Figures;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Friends;
 using Lumo.Game.Gameplay;

@@ -1,8 +1,3 @@
-using Lumo.Game.Core;
-using Lumo.Game.Core.Buttons;
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Display;
-
 namespace Lumo.Game.Dialogs;
 
 /// <summary>The dialogs about the places of the episodes.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Display;
-
 namespace Lumo.Game.Dialogs;
 
 /// <summary>Darkens the dialog but for its boosters, and tells what they are for. They can be tried at once.</summary>

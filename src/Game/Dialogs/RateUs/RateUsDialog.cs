@@ -1,6 +1,3 @@
-using System.Globalization;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Figures;
 using Lumo.Game.Data;
 

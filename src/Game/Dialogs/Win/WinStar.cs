@@ -1,7 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Audio;
-using Lumo.Game.Core.Dialogs;
-
 namespace Lumo.Game.Dialogs;
 
 /// <summary>One of the three stars: it comes from above like a comet and bursts into its place.</summary>

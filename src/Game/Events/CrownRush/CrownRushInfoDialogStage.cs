@@ -1,7 +1,3 @@
-using System.Globalization;
-using System.Numerics;
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Display;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Gameplay;
 

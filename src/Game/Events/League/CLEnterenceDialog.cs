@@ -1,9 +1,5 @@
-using System.Numerics;
 using Lumo.Game.Backend.Client;
 using Lumo.Game.Backend.Protocol;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Reports;

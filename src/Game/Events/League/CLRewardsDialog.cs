@@ -1,5 +1,4 @@
 using Lumo.Game.Backend.Client;
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Reports;
 using Lumo.Game.Scenes;

@@ -1,7 +1,4 @@
-using System.Globalization;
 using Lumo.Game.Backend.Protocol;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Gameplay;

@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Display;
 using Lumo.Game.Dialogs;
 
 namespace Lumo.Game.Events;

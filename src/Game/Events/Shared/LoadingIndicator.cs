@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Dialogs;
-
 namespace Lumo.Game.Events;
 
 /// <summary>Turns as long as something is on its way.</summary>

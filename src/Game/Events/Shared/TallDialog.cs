@@ -1,7 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Display;
-
 namespace Lumo.Game.Events;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Texts;
-
 namespace Lumo.Game.Events;
 
 /// <summary>Tells of a star tournament that the player has yet to enter.</summary>

@@ -1,5 +1,4 @@
 using Lumo.Game.Backend.Client;
-using Lumo.Game.Core.Dialogs;
 
 namespace Lumo.Game.Events;
 

@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Dialogs;
-
 namespace Lumo.Game.Events;
 
 /// <summary>How a star tournament has ended, for a player who has taken the reward already.</summary>

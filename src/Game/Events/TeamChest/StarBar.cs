@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Dialogs;
-
 namespace Lumo.Game.Events;
 
 /// <summary>How many stars a team has collected, of those that it needs.</summary>

@@ -1,7 +1,5 @@
-using System.Globalization;
 using Lumo.Game.Backend.Client;
 using Lumo.Game.Backend.Protocol;
-using Lumo.Game.Core;
 using Lumo.Game.Data;
 using Lumo.Game.Reports;
 using Lumo.Game.Scenes;

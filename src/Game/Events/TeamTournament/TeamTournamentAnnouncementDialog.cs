@@ -1,6 +1,4 @@
 using Lumo.Game.Backend.Client;
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Scenes;
 using Lumo.Game.Social;

@@ -1,7 +1,5 @@
 using Lumo.Game.Backend.Client;
 using Lumo.Game.Backend.Protocol;
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Scenes;
 using Lumo.Game.Social;

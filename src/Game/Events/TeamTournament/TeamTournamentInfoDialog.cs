@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Dialogs;
-
 namespace Lumo.Game.Events;
 
 /// <summary>The team tournament while it runs, and for a day after the reward was taken.</summary>

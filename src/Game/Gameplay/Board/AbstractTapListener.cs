@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Dialogs;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>Turns taps on the screen into taps on cells, as long as nobody asks it to wait.</summary>

@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Buttons;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using Lumo.Game.Core.Buttons;
-using Lumo.Game.Core.Dialogs;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>The scene in which levels are played.</summary>

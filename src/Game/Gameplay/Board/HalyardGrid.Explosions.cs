@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Audio;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>The road of a tap, and of every other hit, through the board.</summary>

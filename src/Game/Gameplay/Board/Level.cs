@@ -1,5 +1,3 @@
-using Lumo.Game.Core;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>The level being played: its moves and turns, its goals, and how many items of each kind there are.</summary>

@@ -1,6 +1,3 @@
-using System.Globalization;
-using System.Numerics;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>Turns a level file, which has passed the <see cref="LevelRules"/>, into a board with everything on it.</summary>

@@ -1,7 +1,3 @@
-using System.Globalization;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Buttons;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>One button of the booster bar. It shows how many there are, or a lock until the player has come far enough.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Display;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>While a booster is ready, all but the board lies in the dark, and a panel at the top tells what to do.</summary>

@@ -1,7 +1,3 @@
-using Lumo.Game.Core;
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Display;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>What the player sees while a booster is ready.</summary>

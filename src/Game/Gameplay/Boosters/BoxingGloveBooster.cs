@@ -1,5 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Audio;
 using Lumo.Game.Data;
 
 namespace Lumo.Game.Gameplay;

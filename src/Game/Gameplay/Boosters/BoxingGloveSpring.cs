@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>The spring that holds the boxing glove. It is as long as the glove is away.</summary>

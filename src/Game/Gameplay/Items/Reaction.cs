@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Audio;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>What is to be heard and seen when something happens to an item.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>Throws what it makes into other cells. With the last one that is needed, all of its kind fall asleep.</summary>

@@ -1,5 +1,3 @@
-using Lumo.Game.Core;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>Something to be rescued. It leaves the board where its column ends.</summary>

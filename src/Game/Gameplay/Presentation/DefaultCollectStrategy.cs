@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>The icon sinks first, then swings out and up to the goal. Column after column sets off.</summary>

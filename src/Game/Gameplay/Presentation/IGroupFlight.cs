@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>Something that flies off the board together with others. The <see cref="CollectManager"/> tells it its place among them.</summary>

@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Audio;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>The flight of an item to its new cell when the board is shuffled. Taps and falls wait for it.</summary>

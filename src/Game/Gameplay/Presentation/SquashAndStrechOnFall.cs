@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>Stretches a picture a little while it falls, and squashes it and lets it hop when it lands.</summary>

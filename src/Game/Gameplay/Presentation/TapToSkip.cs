@@ -1,7 +1,3 @@
-using Lumo.Game.Core;
-using Lumo.Game.Core.Buttons;
-using Lumo.Game.Core.Texts;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>Takes a tap anywhere on the board as the wish to skip what follows a win. At first it says so.</summary>

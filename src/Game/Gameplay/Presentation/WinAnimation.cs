@@ -1,7 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Audio;
-using Lumo.Game.Core.Dialogs;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using Lumo.Game.Core.Audio;
-using Lumo.Game.Core.Dialogs;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>The friends cheer and fireworks go up, before the win dialog opens.</summary>

@@ -1,9 +1,4 @@
-using System.Numerics;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Display;
 using Lumo.Game.Core.Figures;
-using Lumo.Game.Core.Texts;
 
 namespace Lumo.Game.Gameplay;
 

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Texts;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>The game's logo, which bursts open: first the burst, then letter after letter, and the star last.</summary>

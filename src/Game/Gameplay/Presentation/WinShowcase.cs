@@ -1,5 +1,3 @@
-using Lumo.Game.Core;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>What follows a win, without the work of winning.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Display;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>Dims the whole level under the open settings and keeps taps away from it.</summary>

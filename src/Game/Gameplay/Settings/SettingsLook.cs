@@ -1,6 +1,3 @@
-using Lumo.Game.Core;
-using Lumo.Game.Core.Buttons;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>What the settings button of a level and its fan look like.</summary>

@@ -1,7 +1,3 @@
-using System.Globalization;
-using System.Numerics;
-using Lumo.Game.Core;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>The panel above the board: the moves that are left, the goals, the score with its stars, and Pip.</summary>

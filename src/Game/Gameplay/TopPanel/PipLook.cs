@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>Pip the puppy, a paper doll of many parts. What he does with them stands in <see cref="PipClips"/>.</summary>

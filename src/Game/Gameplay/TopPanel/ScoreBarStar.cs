@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Audio;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>A star beside the score, dim until its score is reached.</summary>

@@ -1,7 +1,3 @@
-using System.Globalization;
-using System.Numerics;
-using Lumo.Game.Core.Audio;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>One goal in the top panel: its icon and what is left to collect, or a check mark once all of it has arrived.</summary>

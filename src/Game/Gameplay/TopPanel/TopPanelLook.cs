@@ -1,7 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Dialogs;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>What the panel above the board looks like.</summary>

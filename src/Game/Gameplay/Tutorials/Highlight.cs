@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>A tutorial of one picture: it shows things of a new kind on the board and says what they do.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Buttons;
-using Lumo.Game.Core.Dialogs;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>What tutorials are made of. Places are those of the board's cells.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Texts;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>All that Hodge has to say, side by side, for those who write it.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Game.Scenes;
 
 /// <summary>The contents of the loading screen: a picture that fills it, and words on the calm ground at its foot.</summary>

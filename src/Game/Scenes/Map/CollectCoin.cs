@@ -1,5 +1,3 @@
-using Lumo.Game.Core;
-
 namespace Lumo.Game.Scenes;
 
 /// <summary>A coin that turns in the air on its way to the counter.</summary>

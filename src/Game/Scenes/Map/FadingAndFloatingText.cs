@@ -1,7 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Dialogs;
-
 namespace Lumo.Game.Scenes;
 
 /// <summary>A short notice that rises over the map and its dialogs and fades. A new one takes the place of the last.</summary>

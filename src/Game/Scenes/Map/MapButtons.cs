@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Buttons;
-
 namespace Lumo.Game.Scenes;
 
 /// <summary>Lets the pieces that dialogs are made of serve on the map.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Buttons;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Gameplay;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Display;
-
 namespace Lumo.Game.Scenes;
 
 /// <summary>Keeps a picture so large that it fills the view; what is left over is cut off.</summary>

@@ -1,5 +1,3 @@
-using Lumo.Game.Core;
-
 namespace Lumo.Game.Scenes;
 
 /// <summary>The very first scene. It shows the logo, and the next one gets the game ready behind it.</summary>

@@ -1,7 +1,5 @@
 using Lumo.Game.Account;
 using Lumo.Game.Backend.Client;
-using Lumo.Game.Core.Audio;
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Events;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 using Lumo.Game.Backend.Client;
 using Lumo.Game.Data;

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Lumo.Game.Core;
 
 namespace Lumo.Game.Social;
 

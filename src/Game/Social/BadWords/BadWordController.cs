@@ -1,7 +1,6 @@
 using System.Text.Json;
 using Lumo.Game.Backend.Client;
 using Lumo.Game.Backend.Protocol;
-using Lumo.Game.Core;
 
 namespace Lumo.Game.Social;
 

@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Events;
 
 namespace Lumo.Game.Social;

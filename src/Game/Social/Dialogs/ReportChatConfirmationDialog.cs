@@ -1,6 +1,3 @@
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Texts;
-
 namespace Lumo.Game.Social;
 
 /// <summary>Asks whether the player really wants to report what somebody has said.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Buttons;
-using Lumo.Game.Core.Dialogs;
-
 namespace Lumo.Game.Social;
 
 /// <summary>All badges, to choose one for a new team.</summary>

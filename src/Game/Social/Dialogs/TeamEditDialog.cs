@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Dialogs;
-
 namespace Lumo.Game.Social;
 
 /// <summary>Lets the leader change what the team says about itself and whom it takes.</summary>

@@ -1,8 +1,6 @@
 using Lumo.Game.Backend.Client;
 using Lumo.Game.Backend.Protocol;
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Lists;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Scenes;

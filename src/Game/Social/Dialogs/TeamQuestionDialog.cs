@@ -1,6 +1,3 @@
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Display;
-
 namespace Lumo.Game.Social;
 
 /// <summary>Asks whether the player really wants something that can't be undone.</summary>

@@ -1,8 +1,4 @@
-using System.Numerics;
-using Lumo.Game.Core.Buttons;
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Lists;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Scenes;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
 

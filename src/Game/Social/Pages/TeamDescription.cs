@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Texts;
-
 namespace Lumo.Game.Social;
 
 /// <summary>What a team says about itself.</summary>

@@ -1,7 +1,4 @@
-using System.Numerics;
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Lists;
-using Lumo.Game.Core.Texts;
 
 namespace Lumo.Game.Social;
 

@@ -1,8 +1,3 @@
-using System.Globalization;
-using System.Numerics;
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Texts;
-
 namespace Lumo.Game.Social;
 
 /// <summary>Whom a team takes: the level that players must have come to, and whether they have to ask.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Game.Social;
 
 /// <summary>Teams that would suit the player, asked for anew whenever somebody looks.</summary>

@@ -1,8 +1,4 @@
-using System.Numerics;
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Display;
 using Lumo.Game.Core.Figures;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Store;

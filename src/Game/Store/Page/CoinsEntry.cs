@@ -1,7 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Dialogs;
-
 namespace Lumo.Game.Store;
 
 /// <summary>Coins on their card. The heap grows with their number.</summary>

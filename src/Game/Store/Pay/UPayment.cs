@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lumo.Game.Data;
 using Lumo.Game.Publisher;
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Data;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Game.Core.Dialogs;
 
 /// <summary>A white hollow that the player types into.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Buttons;
-using Lumo.Game.Core.Texts;
-
 namespace Lumo.Game.Core.Dialogs;
 
 /// <summary>A wide button with words on it. It sinks under the finger, because one that swells would grow over the panel's edge.</summary>

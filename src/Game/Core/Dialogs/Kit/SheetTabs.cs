@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Buttons;
-
 namespace Lumo.Game.Core.Dialogs;
 
 /// <summary>Several sheets in one place, of which one is seen. Each has a tab on the upper edge of their frame.</summary>

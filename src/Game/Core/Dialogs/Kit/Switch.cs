@@ -1,7 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Audio;
-using Lumo.Game.Core.Buttons;
-
 namespace Lumo.Game.Core.Dialogs;
 
 /// <summary>Turns one thing on and off, such as the music.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Buttons;
-
 namespace Lumo.Game.Core.Dialogs;
 
 /// <summary>How a <see cref="Tile"/> stands.</summary>

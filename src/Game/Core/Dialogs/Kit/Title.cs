@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Texts;
-
 namespace Lumo.Game.Core.Dialogs;
 
 /// <summary>What a ribbon says: a text by its id, or a label whose words the dialog sets itself, such as "Level 128".</summary>

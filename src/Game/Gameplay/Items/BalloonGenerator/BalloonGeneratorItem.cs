@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Audio;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>A machine that shoots balloons over the board. Each takes the place of a cube.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>A barrel that hides a special item, as the group says that it was drawn from. One without a group is empty.</summary>

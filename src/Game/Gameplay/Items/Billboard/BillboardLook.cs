@@ -1,6 +1,3 @@
-using Lumo.Game.Core;
-using Lumo.Game.Core.Audio;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>What lit signs look like: a board with a lamp in each cell.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>A bird tumbles out of its house, catches itself in the air and flies to the goal.</summary>

@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Audio;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>A bomb clears its cell and the eight around it. One that another bomb sets off goes a little later, so that chains roll over the board.</summary>

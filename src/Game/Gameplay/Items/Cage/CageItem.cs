@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>A cage that holds another item in its cell. When it breaks, the item is free.</summary>

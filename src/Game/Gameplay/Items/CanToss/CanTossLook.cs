@@ -1,7 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Audio;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>What a can toss looks like: a stall with a stack of cans, which tumble down one by one while the others rattle.</summary>

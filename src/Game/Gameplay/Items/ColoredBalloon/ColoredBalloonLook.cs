@@ -1,5 +1,3 @@
-using Lumo.Game.Core;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>What balloons in the colours of cubes look like.</summary>

@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Audio;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>Two disco balls or more: it gets dark, then the whole board goes, ring by ring. Special items go without a blast.</summary>

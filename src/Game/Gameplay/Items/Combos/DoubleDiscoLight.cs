@@ -1,7 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Display;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>

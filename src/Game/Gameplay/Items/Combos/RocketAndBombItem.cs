@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Audio;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>One bomb and a rocket or more: twelve rockets sweep three rows and three columns.</summary>

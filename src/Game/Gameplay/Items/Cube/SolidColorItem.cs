@@ -1,5 +1,3 @@
-using Lumo.Game.Core;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>A cube of one of six colours. Two or more that touch explode at a tap; many leave a special item.</summary>

@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Audio;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>A gem behind doors that open and close after every turn. While they are closed, only boosters get at it.</summary>

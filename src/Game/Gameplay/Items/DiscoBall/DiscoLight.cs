@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Lumo.Game.Core;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>A rubber duck. Where several come to the floor together, they set off one after the other.</summary>

@@ -1,6 +1,3 @@
-using Lumo.Game.Core;
-using Lumo.Game.Core.Audio;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>What the giant pinata looks like: a donkey that staggers away from each hit and loses sweets on that side.</summary>

@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Audio;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>Rings on a stick. Each hit throws one off; the last one takes the stick with it.</summary>

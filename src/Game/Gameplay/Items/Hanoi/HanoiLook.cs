@@ -1,6 +1,3 @@
-using Lumo.Game.Core;
-using Lumo.Game.Core.Audio;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>What the stacked rings look like, and how they fly off.</summary>

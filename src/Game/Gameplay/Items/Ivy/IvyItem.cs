@@ -1,5 +1,3 @@
-using Lumo.Game.Core;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>Ivy over a cell. It takes the hits for whatever lies or falls behind it, and keeps that from being tapped.</summary>

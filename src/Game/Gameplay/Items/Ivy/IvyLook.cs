@@ -1,6 +1,3 @@
-using Lumo.Game.Core;
-using Lumo.Game.Core.Audio;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>What ivy looks like. It comes in two looks, which take turns like the fields of a chessboard, and sways a little.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Audio;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>A jelly. After each turn that hit none of its kind, one of them spreads into a cell beside it and swallows the cube there.</summary>

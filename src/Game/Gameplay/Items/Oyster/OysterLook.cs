@@ -1,6 +1,3 @@
-using Lumo.Game.Core;
-using Lumo.Game.Core.Audio;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>What an oyster looks like. Its lid is one picture while it is shut, and another while it stands open behind the pearl.</summary>

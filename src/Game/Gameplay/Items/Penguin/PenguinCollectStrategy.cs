@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Audio;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>A penguin that has come free hops for joy, leans into the turn and glides to the goal.</summary>

@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Audio;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>A rocket that clears its row. Its two heads fly apart, and nothing falls into the row until both have left the board.</summary>

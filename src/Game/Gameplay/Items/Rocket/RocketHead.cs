@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>A half of a rocket that flies off. It is only there to be seen: what it hits is a matter of time.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Audio;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>A bar of soap that falls like a cube. Any hit turns it into foam and sends bubbles into the cells around it, which then have to go too.</summary>

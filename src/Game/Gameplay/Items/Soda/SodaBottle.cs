@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>A bottle in a crate. It fizzes when it is shaken.</summary>

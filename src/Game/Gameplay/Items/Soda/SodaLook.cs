@@ -1,7 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Audio;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>What soda crates look like. A bottle that is hit shoots out on its own foam, and the others rattle and fizz.</summary>

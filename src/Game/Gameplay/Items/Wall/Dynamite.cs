@@ -1,8 +1,3 @@
-using System.Numerics;
-using System.Globalization;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Audio;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>Hangs over a wall, shows how many cubes are still missing, and counts down when it has them all.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>What flies when an item is hit: clouds for the kinds to fill with their own pieces, and effects made of them.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>What is to be seen when items become a special item, and when special items belong together.</summary>

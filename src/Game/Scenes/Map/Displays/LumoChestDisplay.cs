@@ -1,6 +1,3 @@
-using Lumo.Game.Core.Audio;
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Gameplay;

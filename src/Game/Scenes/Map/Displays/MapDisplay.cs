@@ -1,8 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Buttons;
-using Lumo.Game.Core.Dialogs;
-
 namespace Lumo.Game.Scenes;
 
 /// <summary>An icon beside the level button. Once there is something to get behind it, it glows until the player has taken it.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Dialogs;
-
 namespace Lumo.Game.Scenes;
 
 /// <summary>Points at an icon that has something for the player for the first time, and waits until the player has seen it.</summary>

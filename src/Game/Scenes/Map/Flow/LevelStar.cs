@@ -1,8 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Audio;
-using Lumo.Game.Core.Dialogs;
-
 namespace Lumo.Game.Scenes;
 
 /// <summary>A star on its way from a won level to the star chest.</summary>

@@ -1,6 +1,3 @@
-using Lumo.Game.Core.Buttons;
-using Lumo.Game.Core.Dialogs;
-
 namespace Lumo.Game.Scenes;
 
 /// <summary>One step of what the map plays by itself. When its turn comes it finds out whether there is anything to show.</summary>

@@ -1,6 +1,3 @@
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Texts;
-
 namespace Lumo.Game.Scenes;
 
 /// <summary>Tells the player what has gone wrong on the way to the map.</summary>

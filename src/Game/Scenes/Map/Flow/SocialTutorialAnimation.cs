@@ -1,7 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Buttons;
-using Lumo.Game.Core.Display;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Social;

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Lumo.Game.Backend.Client;
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Social;

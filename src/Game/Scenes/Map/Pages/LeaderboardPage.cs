@@ -1,9 +1,5 @@
-using System.Numerics;
 using Lumo.Game.Backend.Client;
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Display;
 using Lumo.Game.Core.Figures;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Publisher;

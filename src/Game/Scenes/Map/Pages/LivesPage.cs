@@ -1,11 +1,5 @@
-using System.Globalization;
-using System.Numerics;
-using Lumo.Game.Core.Audio;
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Display;
 using Lumo.Game.Core.Figures;
 using Lumo.Game.Core.Lists;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Reports;

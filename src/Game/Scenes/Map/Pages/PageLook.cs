@@ -1,8 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Display;
-
 namespace Lumo.Game.Scenes;
 
 /// <summary>The pages beside the map look like dialogs, and somebody looks over the upper edge of each.</summary>

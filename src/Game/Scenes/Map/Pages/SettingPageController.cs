@@ -1,10 +1,6 @@
-using System.Numerics;
 using Lumo.Game.Account;
 using Lumo.Game.Backend.Client;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Figures;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Friends;

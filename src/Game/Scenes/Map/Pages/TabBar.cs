@@ -1,11 +1,3 @@
-using System.Globalization;
-using System.Numerics;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Buttons;
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Display;
-using Lumo.Game.Core.Texts;
-
 namespace Lumo.Game.Scenes;
 
 /// <summary>The bar at the foot of the map with a tab for each page. The open one is larger and has a name on it.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Display;
 using Lumo.Game.Core.Lists;
 
 namespace Lumo.Game.Scenes;

@@ -1,6 +1,5 @@
 using Lumo.Game.Account;
 using Lumo.Game.Backend.Protocol;
-using Lumo.Game.Core;
 using Lumo.Game.Data;
 using Lumo.Game.Scenes;
 
