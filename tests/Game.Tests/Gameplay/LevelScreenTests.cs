@@ -214,6 +214,20 @@ public sealed class LevelScreenTests : WorldTest, ILevelHost
         }
     }
 
+    [Fact]
+    public void Pip_follows_what_becomes_of_the_level()
+    {
+        Start();
+        Level.Items.CreateHorizantalRocket(default);
+        Assert.Equal(DogState.Rocket, TopPanel.Mascot.CurState);
+        Level.LostLevel();
+        Assert.Equal(DogState.Die, TopPanel.Mascot.CurState);
+        Seconds(1.1);
+        Level.ContinueLevelAfterDelay(0);
+        Seconds(0.1);
+        Assert.Equal(DogState.Relive, TopPanel.Mascot.CurState);
+    }
+
     private void Tap(SceneObject target)
     {
         var at = Camera.Main!.ToView(new(target.Position.X, target.Position.Y)) * World.Screen.Size;

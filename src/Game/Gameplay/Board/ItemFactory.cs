@@ -5,6 +5,8 @@ public sealed class ItemFactory(Level level, SceneObject itemContainer)
 {
     public Level Level => level;
 
+    public event Action<ItemType>? SpecialItemMade;
+
     /// <summary>The item that a description stands for, in its cage or behind its wall; null when there is no such kind.</summary>
     public Item? CreateItem(ItemDescription description)
     {
@@ -89,7 +91,7 @@ public sealed class ItemFactory(Level level, SceneObject itemContainer)
         var item = CreateItem(new ItemDescription(type, tile)) as SpecialItem;
         if (item == null) return null;
         item.Object.LocalPosition = level.CurrentGrid.ToItemPlace(position);
-        if (!level.LevelWon) level.CurrentTopPanel.Mascot.Admire(type);
+        SpecialItemMade?.Invoke(type);
         return item;
     }
 

@@ -34,6 +34,9 @@ public sealed partial class Level
     /// <summary>Out of moves or stuck, until the player goes on.</summary>
     public bool Lost { get; private set; }
 
+    /// <summary>The level is lost, or goes on after all, or its win is celebrated.</summary>
+    public event Action? OutcomeChanged;
+
     public int MovesLeftBeforeWin { get; private set; }
 
     /// <summary>Offers of more moves that the level has shown, and those that the player has taken.</summary>
@@ -72,7 +75,7 @@ public sealed partial class Level
         yield return Wait.While(() => !Cancelled && (_winBlocks > 0 || Collectors.AreAnyFull || FallManager.AreThereActiveAnimations()));
         yield return Wait.Seconds(SettleSeconds);
         if (Cancelled) yield break;
-        CurrentTopPanel.Mascot.SetState(DogState.Success);
+        OutcomeChanged?.Invoke();
         CurrentLevelBuilder.Bottom.Settings.Hide();
         CurrentLevelBuilder.Win.Start(this);
     }
@@ -103,7 +106,7 @@ public sealed partial class Level
     private void Lose()
     {
         Lost = true;
-        CurrentTopPanel.Mascot.SetState(DogState.Die);
+        OutcomeChanged?.Invoke();
     }
 
     /// <summary>The player has taken the offer.</summary>
@@ -120,7 +123,7 @@ public sealed partial class Level
             MovesChanged?.Invoke();
             CurrentLevelBuilder.Hints.EnableHints();
             CurrentLevelBuilder.Bottom.Enable();
-            CurrentTopPanel.Mascot.SetState(DogState.Relive);
+            OutcomeChanged?.Invoke();
             PreLevelItems.Place(this, [], ItemsOfOffer(EgoDialogIndex));
         }
     }

@@ -61,6 +61,11 @@ public sealed class HalyardTopPanel : Component
         ScoreBar.Init(level.Stars);
         _movesShown = level.MovesLeft;
         ShowMovesLeft(level.MovesLeft);
+        level.OutcomeChanged += () => Mascot.SetState(level.Lost ? DogState.Die : level.LevelWon ? DogState.Success : DogState.Relive);
+        level.Items.SpecialItemMade += type =>
+        {
+            if (!level.LevelWon) Mascot.Admire(type);
+        };
 
         float PlaceOf(float goal) => goal * pitch - RowWidth / 2;
     }
