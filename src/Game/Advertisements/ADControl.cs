@@ -1,6 +1,7 @@
 using System.Globalization;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Display;
+using Lumo.Game.Core.Downloads;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Reports;
@@ -65,6 +66,29 @@ public sealed class ADControl(IPush push) : IAdvertisements
         var height = push.GetBannerHeight();
         CameraHelper.BannerHeight = !isShown ? 0 : height < 1 ? UsualBanner : Math.Min(height, TallestBanner);
     });
+
+    /// <summary>Asks for another game to tell of, and fetches its picture.</summary>
+    /// <param name="posId">The place in the game.</param>
+    /// <param name="showAction">Told once. There may be no game, and a game may have no picture.</param>
+    public void GetGamePromotionData(int posId, Action<GameShowData?, Picture?> showAction)
+    {
+        if (GameShowData.Parse(push.GetGamePromotionData(posId), push.CallPushEvent) is [var promotion, ..]) Routine.InWorld(Show());
+        else showAction(null, null);
+
+        IEnumerator<Wait> Show()
+        {
+            Picture? icon = null;
+            if (promotion.Icon.Length > 0)
+                yield return Wait.For(DownloadManager.Instance.Fetch(string.Create(CultureInfo.InvariantCulture, $"promotion_{promotion.Id}"), promotion.Icon, path =>
+                {
+                    if (path != null && PictureFile.Read(File.ReadAllBytes(path)) is { } texture) icon = Picture.Whole(promotion.Title, texture);
+                }));
+            showAction(promotion, icon);
+            push.SendGamePromotionLog(posId, promotion.Id);
+        }
+    }
+
+    public static void ClickGamePromotionAD(GameShowData data, int id) => data.ClickEvt(id);
 
     private static WatchVideoConfig? GetWatchVideoConfig(WatchVideoType type) => UDataManager.All<WatchVideoConfig>().FirstOrDefault(row => row.WatchType == type.ToString());
 

@@ -1,5 +1,6 @@
 using Lumo.Game.Core;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Display;
 using Lumo.Game.Data;
 
 namespace Lumo.Game.Advertisements;
@@ -38,18 +39,25 @@ internal static class AdShowcases
     {
         var (cinema, answers) = (new MadeUpCinema(), 0);
         Neighbours.Advertisements = new ADControl(cinema);
-        DialogShowcases.BuildScene();
-        DialogManager.Instance.ShowDialog(new Template("Answers", () =>
+        var title = new Text("0");
+        DialogShowcases.ShowButtons(title, [.. Manners.Select(manner => (manner.Name, (Action)(() =>
         {
-            var title = new Text("0");
-            var buttons = Manners.Select((manner, i) => PushButton.Build("", ButtonLook.Mint, new(0, 3 - 1.25f * i), 4.9f, () =>
-            {
-                cinema.Answers = manner.Answers;
-                Neighbours.Advertisements.ShowWatchVideo(WatchVideoType.MainCoin, watched => title.Words = $"{++answers}: {(watched ? "+" : "-")}");
-            })).ToArray();
-            foreach (var (button, manner) in buttons.Zip(Manners)) button.Get<PushButton>()!.Caption.Words = manner.Name;
-            return Kit.Dialog(new GenericMessageDialog(), title, new(Kit.PanelWidth, 10.2f), buttons);
-        }));
+            cinema.Answers = manner.Answers;
+            Neighbours.Advertisements.ShowWatchVideo(WatchVideoType.MainCoin, watched => title.Words = $"{++answers}: {(watched ? "+" : "-")}");
+        })))]);
+    }
+
+    /// <summary>Another game that the provider would like to tell of.</summary>
+    [Showcase("Promotion")]
+    private static void Promotion()
+    {
+        var control = new ADControl(new MadeUpCinema());
+        DialogShowcases.BuildScene();
+        control.GetGamePromotionData(1, static (promotion, icon) => DialogManager.Instance.ShowDialog(new Template("Promotion", () => Kit.Dialog(
+            new GenericMessageDialog(), new Text(promotion!.Title), new(Kit.PanelWidth, 6),
+            ItemPictures.Draw(icon ?? Art.Ui.Gift, new(0, 1.1f), 1.8f),
+            new SceneObject("Words", at: new(0, -0.5f)) { new Text(promotion.Description) { Style = Inks.Dark, Size = 4, Box = new(5.6f, 1.2f), Wraps = true, Fits = true } },
+            PushButton.Build(Term.OK, ButtonLook.Mint, new(0, -1.9f), 3.2f, () => ADControl.ClickGamePromotionAD(promotion, 1))))));
     }
 
     /// <summary>Opens another showcase for a player with videos and a banner.</summary>

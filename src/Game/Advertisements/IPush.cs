@@ -20,6 +20,17 @@ public interface IPush
 
     /// <summary>What the banner covers of the window, in pixels.</summary>
     int GetBannerHeight();
+
+    // ---- other games
+
+    /// <summary>Other games that it would like to tell of, as the provider writes them; empty for none. See <see cref="GameShowData"/>.</summary>
+    string GetGamePromotionData(int position) => "";
+
+    /// <summary>The player has seen one of them.</summary>
+    void SendGamePromotionLog(int position, int id) { }
+
+    /// <summary>The player wants to know more of one of them.</summary>
+    void CallPushEvent(int id, int position) { }
 }
 
 /// <summary>How it went. The numbers are those of the providers.</summary>

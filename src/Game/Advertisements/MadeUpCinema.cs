@@ -58,4 +58,6 @@ internal sealed class MadeUpCinema : IPush
     }
 
     public int GetBannerHeight() => Banner;
+
+    public string GetGamePromotionData(int position) => """[{ "id": 7, "title": "Bear with me", "description": "A quiet game about a bear who looks for his other slipper." }]""";
 }

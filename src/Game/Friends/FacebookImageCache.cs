@@ -16,21 +16,16 @@ public static class FacebookImageCache
         if (_imageCache.Value.TryGetValue(purpose, out var known)) received(known);
         else if (FacebookImageUtils.Read(purpose) is { } kept) received(AddUserImage(purpose, kept));
         else if (friend.ImagePath.Length == 0) received(null);
-        else Routine.InWorld(Download(purpose, friend.ImagePath, received));
+        else Routine.InWorld(DownloadManager.Instance.Fetch(purpose, friend.ImagePath, _ =>
+        {
+            // somebody else may have waited for the same one
+            if (!_imageCache.Value.ContainsKey(purpose) && FacebookImageUtils.SaveCircularImage(purpose) is { } image) AddUserImage(purpose, image);
+            received(_imageCache.Value.GetValueOrDefault(purpose));
+        }));
     }
 
     /// <summary>Forgets those in memory; they are soon back from their files.</summary>
     public static void ClearCache() => _imageCache.Value.Clear();
 
     internal static Picture AddUserImage(string purpose, Texture image) => _imageCache.Value[purpose] = Picture.Whole(purpose, image);
-
-    private static IEnumerator<Wait> Download(string purpose, string address, Action<Picture?> received)
-    {
-        var downloads = DownloadManager.Instance;
-        downloads.StartOrResumeDownload(purpose, address, version: address);
-        yield return Wait.While(() => downloads.DownloadsInProgress.Contains(purpose));
-        // somebody else may have waited for the same one
-        if (!_imageCache.Value.ContainsKey(purpose) && FacebookImageUtils.SaveCircularImage(purpose) is { } image) AddUserImage(purpose, image);
-        received(_imageCache.Value.GetValueOrDefault(purpose));
-    }
 }

@@ -155,6 +155,54 @@ public sealed class StoreTests : LevelStage
         Assert.Equal((10200, 0, 1), (Coins, Amount(InventoryItemType.Hammer), _till.Charges.Count));
     }
 
+    /// <summary>Who has bought before sees the largest pack first; packs that wouldn't do are left out.</summary>
+    [Theory]
+    [InlineData(0, false, "150 600 1,200 2,400 5,000 10,000")]
+    [InlineData(200, false, "600 1,200 2,400 5,000 10,000")]
+    [InlineData(5000, true, "10,000 5,000 2,400 1,200")]
+    public void Coins_are_offered_in_an_order_that_helps(int needed, bool hasPaid, string offers)
+    {
+        if (hasPaid) InventoryHelper.Instance.SetItemAmount(InventoryItemType.UserType, (int)UserType.USER_TYPE_PAID, notSynced: false, syncNow: false);
+        var bought = new List<InventoryItemType>();
+        BuyCoinsDialog.Show("Life", needed, bought.Add);
+        Seconds(1);
+        Assert.Equal(offers, string.Join(' ', Current!.Object.CollectBelow<Text>().Where(static text => text.Object.Name == "Amount").Select(static text => text.Words)));
+        Press("$24.99");
+        _till.Charges[0].Ended(true);
+        WaitFor<ItemGetDialog>();
+        Seconds(2);
+        Press("Continue");
+        Seconds(2);
+        Assert.Equal((10200, 1, InventoryItemType.Coins), (Coins, bought.Count, bought[0]));
+    }
+
+    [Fact]
+    public void The_shop_over_a_level_serves_one_purchase_and_closes()
+    {
+        var answers = new List<bool>();
+        BundleShopDialog.Show("Store", 10000, answers.Add);
+        Seconds(1);
+        Press("$24.99");
+        _till.Charges[0].Ended(false);
+        Seconds(1);
+        Press("OK");
+        WaitFor<BundleShopDialog>();
+        Press("$24.99");
+        _till.Charges[1].Ended(true);
+        WaitFor<PurchaseSuccessDialog>();
+        Press("OK");
+        WaitFor<ItemGetDialog>();
+        Seconds(4);
+        Press("Continue");
+        Seconds(2);
+        Assert.Equal([true], answers);
+        Assert.Equal(10200, Coins);
+        BundleShopDialog.Show("Store", 0, answers.Add);
+        Seconds(1);
+        Current!.Close();
+        Assert.Equal([true, false], answers);
+    }
+
     private static (float Yuan, float Dollars) PricesOf(StorePack pack)
     {
         var offer = UPay.GetPayConfigItem(pack.Id, 1)!;

@@ -47,6 +47,20 @@ internal static class DialogShowcases
             Switch.Build(new(2, -4.2f), false, _ => { }));
     }));
 
+    /// <summary>Things to try out. What comes of them can be shown in the title.</summary>
+    internal static void ShowButtons(Text title, params IReadOnlyList<(string Name, Action Act)> buttons)
+    {
+        const float pitch = 1.25f;
+        BuildScene();
+        DialogManager.Instance.ShowDialog(new Template("Buttons", () =>
+        {
+            var height = buttons.Count * pitch + 2.2f;
+            var pushes = buttons.Select((one, i) => PushButton.Build("", ButtonLook.Mint, new(0, height / 2 - 1.9f - pitch * i), 4.9f, one.Act)).ToArray();
+            foreach (var (push, (name, _)) in pushes.Zip(buttons)) push.Get<PushButton>()!.Caption.Words = name;
+            return Kit.Dialog(new GenericMessageDialog(), title, new(Kit.PanelWidth, height), pushes);
+        }));
+    }
+
     private static SceneObject Tiles(TileState state, Picture icon, float x)
     {
         var tile = Tile.Build(icon, new(x, -2.5f), () => { });

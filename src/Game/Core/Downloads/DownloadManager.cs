@@ -66,6 +66,14 @@ public sealed class DownloadManager
         return true;
     }
 
+    /// <summary>Waits for a file that is needed now. What it is told is null when the file hasn't come.</summary>
+    public IEnumerator<Wait> Fetch(string purpose, string url, Action<string?> fetched)
+    {
+        StartOrResumeDownload(purpose, url, version: url);
+        yield return Wait.While(() => _inProgress.ContainsKey(purpose));
+        fetched(GetPath(purpose));
+    }
+
     public bool HasDownloaded(string purpose) => Table.FindByPurpose(purpose)?.Status == DownloadStatus.Finished;
 
     /// <summary>Where the finished file lies, or null.</summary>

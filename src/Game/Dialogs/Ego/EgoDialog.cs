@@ -17,6 +17,9 @@ public sealed class EgoDialog : SimpleDialog
     private const string KeyEgoCounter = "KeyEgoCounter";
     private const float InSeconds = 1.5f, ButtonsSeconds = 0.5f, OutSeconds = 0.6f, Overshoot = 0.8f, DarkSeconds = 0.5f, ContinueDelay = 0.2f;
 
+    /// <summary>Reports don't tell later offers apart.</summary>
+    private const int MostNamed = 5;
+
     private readonly Level? _level;
     private readonly int _offer;
     private readonly string _name;
@@ -30,7 +33,7 @@ public sealed class EgoDialog : SimpleDialog
         _level = level;
         _offer = offer;
         IsFree = offer == 1 && TakeFreeOffer();
-        _name = $"EGO-{offer}{(IsFree ? "-FREE" : "")}";
+        _name = $"EGO-{Math.Min(offer, MostNamed)}{(IsFree ? "-FREE" : "")}";
         _package = StoreManager.GetExtraSteps(offer);
         _purchase = new CoinPurchase(_package, _name);
     }

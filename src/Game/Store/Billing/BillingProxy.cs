@@ -1,0 +1,99 @@
+using Lumo.Game.Core;
+
+namespace Lumo.Game.Store;
+
+/// <summary>
+/// Stands between the game and the billing of a market: makes its texts of the game's wishes, and events of its answers. An answer
+/// that can't be read never counts as a success; what was paid is told again by <see cref="RetryPurchases"/> until it is consumed.
+/// </summary>
+/// <param name="market">Outside of the game.</param>
+public sealed class BillingProxy(IMarketBilling market)
+{
+    private const string ProductMark = "p";
+    private const int PartsOfProduct = 4;
+
+    public event Action<bool, string?>? OnInitializeResult;
+
+    /// <summary>Why, in the market's words, of which product, and whether it was an earlier purchase.</summary>
+    public event Action<ErrorCode, string?, string?, bool>? OnPurchaseFail;
+
+    public event Action<MarketPurchase>? OnPurchaseSuccess;
+
+    /// <summary>The products are null when there is no answer that can be read.</summary>
+    public event Action<bool, IReadOnlyList<BillingProduct>?>? OnQueryInventoryResult;
+
+    /// <summary>What the library has to say, and whether somebody buys at the moment.</summary>
+    public event Action<string?, bool>? OnLog;
+
+    public void InitializeBilling(string publicKey, Market kind) => market.InitializeBilling(publicKey, kind.ToString());
+
+    public void QueryInventory(params IReadOnlyList<string> productIds) => market.QueryInventory(StringHelper.ToStringRepresentation(productIds));
+
+    public void StartPurchase(string productId, string payload) => market.StartPurchase(StringHelper.ToStringRepresentation(productId, payload));
+
+    public void ConsumePurchase(string transactionId) => market.ConsumePurchase(transactionId);
+
+    public void RetryPurchases() => market.RetryPurchases();
+
+    public string? GetMarketUserId() => market.GetMarketUserId();
+
+    // ---- answers of the market
+
+    public void NativeCallLog(string answer)
+    {
+        if (OnLog != null && Read(answer) is [var message, var isBuying, ..]) OnLog(message, IsTrue(isBuying));
+    }
+
+    public void NativeCallInitializeResult(string answer)
+    {
+        if (Read(answer) is [var result, var message, ..]) OnInitializeResult?.Invoke(IsTrue(result), message);
+        else OnInitializeResult?.Invoke(false, null);
+    }
+
+    public void NativeCallPurchaseFail(string answer)
+    {
+        if (Read(answer) is [var code, var message, var product, var retry, ..]) OnPurchaseFail?.Invoke(StringHelper.ToErrorCodeFromString(code), message, product, IsTrue(retry));
+        else OnPurchaseFail?.Invoke(ErrorCode.UnknownError, null, null, false);
+    }
+
+    public void NativeCallPurchaseSuccess(string answer)
+    {
+        if (Read(answer) is [{ Length: > 0 } transaction, { Length: > 0 } product, var payload, var info, var signature, var retry, ..])
+            OnPurchaseSuccess?.Invoke(new(transaction, product, payload, info, signature, IsTrue(retry)));
+        else OnPurchaseFail?.Invoke(ErrorCode.UnknownError, null, null, false);
+    }
+
+    public void NativeCallQueryInventoryResult(string answer)
+    {
+        if (OnQueryInventoryResult == null) return;
+        var parts = Read(answer);
+        List<BillingProduct> products = [];
+        for (var at = 1; at + PartsOfProduct <= parts.Count; at += PartsOfProduct)
+        {
+            if (parts[at] != ProductMark)
+            {
+                parts = [];
+                break;
+            }
+            products.Add(new(parts[at + 1] ?? "", parts[at + 2] ?? "", parts[at + 3] ?? ""));
+        }
+        if (parts.Count > 0) OnQueryInventoryResult(IsTrue(parts[0]), products);
+        else OnQueryInventoryResult(false, null);
+    }
+
+    private static bool IsTrue(string? text) => bool.TryParse(text, out var value) && value;
+
+    private static IReadOnlyList<string?> Read(string answer)
+    {
+        try
+        {
+            return StringHelper.ToObjectsFromStringRepresentation(answer);
+        }
+        catch (FormatException)
+        {
+            // it may hold a receipt, which is nobody's business
+            LogManager.Error(LogTags.HalyardBillingHelper, "An answer of the market can't be read.");
+            return [];
+        }
+    }
+}
