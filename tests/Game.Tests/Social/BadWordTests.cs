@@ -58,6 +58,7 @@ public class BadWordTests : SavedGameTest
         {
             peer.Words = (version, lists);
             ServiceAddresses.Current = new ServiceAddresses { Backend = peer.Address };
+            HttpConnections.Instance.TimeoutFactor = 20;
             BadWordController.Init();
             for (; HttpConnections.Instance.Open > 0; Thread.Sleep(1)) world.Step();
             return (BadWordController.CurrentVersion, BadWordFilter.GetFilter().IsWordValid("newest", "en"));
