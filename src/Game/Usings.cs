@@ -10,5 +10,6 @@ global using Lumo.Game.Core.Display;
 global using Lumo.Game.Core.Texts;
 global using Lumo.Levels;
 global using Lumo.Tables;
+global using BackendSerializer = Lumo.Engine.MessageSerializer;
 global using ITimer = Lumo.Game.Data.ITimer;
 global using MatchType = Lumo.Levels.MatchType;

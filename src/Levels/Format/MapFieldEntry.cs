@@ -1,8 +1,8 @@
 namespace Lumo.Levels;
 
 /// <summary>A pair of texts: a property of a tile or a condition of a group.</summary>
-public sealed class MapFieldEntry
+public sealed class MapFieldEntry : Message
 {
-    public string? Key { get; set; }
-    public string? Value { get; set; }
+    [Field(1)] public string? Key { get; set; }
+    [Field(2)] public string? Value { get; set; }
 }

@@ -1,9 +1,9 @@
 namespace Lumo.Levels;
 
 /// <summary>Kept for the files that have it; the game's tutorials don't come from there.</summary>
-public sealed class TutorialMetaData
+public sealed class TutorialMetaData : Message
 {
-    public int Level { get; set; }
-    public List<int> Highlights { get; } = [];
-    public string? Text { get; set; }
+    [Field(1, Always = true)] public int Level { get; set; }
+    [Field(2)] public List<int> Highlights { get; } = [];
+    [Field(3)] public string? Text { get; set; }
 }

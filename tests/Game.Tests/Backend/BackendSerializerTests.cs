@@ -1,4 +1,5 @@
 using Lumo.Game.Backend.Protocol;
+using BackendSerializer = Lumo.Engine.MessageSerializer;
 
 namespace Lumo.Game.Tests.Backend;
 

@@ -1,12 +1,14 @@
 using System.Collections;
+using System.Globalization;
 using System.Reflection;
 
-namespace Lumo.Game.Backend.Protocol;
+namespace Lumo.Engine;
 
 /// <summary>Turns messages into bytes and back.</summary>
-public static class BackendSerializer
+public static class MessageSerializer
 {
-    private static readonly WorldValue<Dictionary<Type, Layout>> _layouts = new(static () => []);
+    /// <summary>They never change; each thread has its own because they are found as they are needed.</summary>
+    [ThreadStatic] private static Dictionary<Type, Layout>? _layouts;
 
     public static byte[] Write(Message message)
     {
@@ -61,6 +63,7 @@ public static class BackendSerializer
             if (layout.Find(reader.Field) is not { } field) message.Unknown = [.. message.Unknown, .. reader.Skip()];
             else if (field.Element is not { } element)
                 field.Property.SetValue(message, Read(ref reader, field.Property.PropertyType, field.Property.GetValue(message)));
+            else if (field.Property.GetValue(message) is List<int> numbers) reader.Ints(numbers);
             else ((IList)field.Property.GetValue(message)!).Add(Read(ref reader, element, null));
         }
     }
@@ -84,8 +87,11 @@ public static class BackendSerializer
     private static int Checked(Type type, int value) =>
         Enum.IsDefined(type, value) ? value : throw new DamagedMessageException($"There is no {type.Name} {value}.");
 
-    private static Layout LayoutOf(Type type) =>
-        _layouts.Value.TryGetValue(type, out var layout) ? layout : _layouts.Value[type] = new Layout(type);
+    private static Layout LayoutOf(Type type)
+    {
+        _layouts ??= [];
+        return _layouts.TryGetValue(type, out var layout) ? layout : _layouts[type] = new Layout(type);
+    }
 
     private sealed record Field(int Number, bool Always, PropertyInfo Property, object? Initial)
     {
