@@ -104,14 +104,16 @@ public sealed class StoreTests : LevelStage
         Assert.Null(Current);
     }
 
-    /// <summary>The program broke off while the player paid. The provider tells of it at every start until it is heard.</summary>
+    /// <summary>A slow provider may list it among the earlier ones before it answers.</summary>
     [Fact]
-    public void What_was_paid_unheard_is_delivered_at_the_next_start_and_once()
+    public void What_is_told_as_an_earlier_purchase_while_the_player_waits_for_it_is_delivered_once()
     {
         Buy(StoreManager.CoinPacks[1]);
         _till.Late = _till.Orders[0];
-        for (var start = 0; start < 2; start++) StorePurchase.DeliverLate();
-        Assert.Equal((800, 2, (InventoryItemType.Coins, 600)), (Coins, _till.Consumed, Assert.Single(StorePurchase.Late)));
+        for (var time = 0; time < 2; time++) StorePurchase.DeliverLate();
+        _till.Charges[0].Ended(true);
+        Seconds(1);
+        Assert.Equal((800, 2, 1, 0), (Coins, _till.Consumed, _bought, StorePurchase.Late.Count));
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed class DatabaseManager : IDisposable
     {
         _world = world;
         _database = DatabaseFile.Open(world, DbName);
-        world.FrameEnded += EndFrame;
+        world.FrameEnded += () => Save();
     }
 
     public static DatabaseManager Instance => _instance.Value;
@@ -35,26 +35,29 @@ public sealed class DatabaseManager : IDisposable
 
     internal long LastId => _database?.LastId ?? 0;
 
+    /// <summary>Makes lasting what was written so far, for those who can't wait for the end of the frame. False when that fails; it is tried again then.</summary>
+    public bool Save() => Guard(static database => database.EndFrame());
+
     /// <summary>Gives the file back until the next statement.</summary>
     public void Close() => Guard(static database => database.Close());
 
     public void Dispose() => Guard(static database => database.Dispose());
 
-    private void EndFrame() => Guard(static database => database.EndFrame());
-
-    private void Guard(Action<SqliteDatabase> step)
+    private bool Guard(Action<SqliteDatabase> step)
     {
-        if (_database == null) return;
+        if (_database == null) return false;
         try
         {
             step(_database);
             _failing = false;
+            return true;
         }
         catch (SqliteException e)
         {
             // said once, not sixty times a second
             if (!_failing) _world.Log($"The player's data in {_world.DataFolder} can't be saved at the moment. {e.Message}");
             _failing = true;
+            return false;
         }
     }
 }

@@ -18,7 +18,7 @@ public static class UPayment
     public static float TodayPay => UPlayerUtils.GetFloat(KeyOfToday, 0);
 
     /// <summary>The charge point of the charge that runs, or -1.</summary>
-    internal static int CurChargeId => _running.Value?.Point.CId ?? -1;
+    internal static int CurChargeId => _running.Value?.Offer.ChargeId ?? -1;
 
     private static string KeyOfToday => string.Create(CultureInfo.InvariantCulture, $"{KeyToday}{Time.Now.Year}_{Time.Now.Month}_{Time.Now.Day}");
 
@@ -28,15 +28,17 @@ public static class UPayment
     /// <param name="ended">Told once whether it is paid.</param>
     internal static void StartBuyCharge(UPayItem offer, Action<bool> ended)
     {
-        if (UPaymentConfig.Current.GetCharge(offer.ChargeId) is not { } point || DravoPayConfig.Current.GetPayItem(offer.ChargeId) is not { } item)
+        if (UPaymentConfig.Current.GetCharge(offer.ChargeId) == null || DravoPayConfig.Current.GetPayItem(offer.ChargeId) is not { } item)
         {
             ended(false);
             return;
         }
-        var charge = _running.Value = new Charge(offer, point, PaidOrders.Begin(point.CId), ended);
+        var charge = _running.Value = new Charge(offer, PaidOrders.Begin(offer.ChargeId), ended);
         try
         {
-            Neighbours.Payment.Charge(item, charge.Order, paid => End(charge, paid));
+            // an order that is forgotten when the program breaks off now could be paid and never delivered
+            if (DatabaseManager.Instance.Save()) Neighbours.Payment.Charge(item, charge.Order, paid => End(charge, paid));
+            else End(charge, paid: false);
         }
         catch (Exception e)
         {
@@ -49,8 +51,17 @@ public static class UPayment
     /// <param name="deliver">Gives the player what is sold at a charge point.</param>
     public static void RetryPurchases(Action<int> deliver) => Neighbours.Payment.RetryPurchases(order =>
     {
-        if (PaidOrders.End(order) is { } chargeId) deliver(chargeId);
-        Neighbours.Payment.ConsumePurchase(order);
+        if (_running.Value is { } charge && charge.Order == order)
+        {
+            End(charge, paid: true);
+            return;
+        }
+        if (PaidOrders.End(order) is { } chargeId)
+        {
+            if (UPaymentConfig.Current.Offers.Values.SelectMany(static offers => offers).FirstOrDefault(offer => offer.IsWhole && offer.ChargeId == chargeId) is { } offer) Deliver(offer);
+            deliver(chargeId);
+        }
+        Consume(order);
     });
 
     private static void End(Charge charge, bool paid)
@@ -58,21 +69,30 @@ public static class UPayment
         // whoever answers twice is heard once
         if (_running.Value != charge) return;
         _running.Value = null;
-        PaidOrders.End(charge.Order);
-        if (paid) Deliver(charge);
+        // an order that has failed stays open: it may turn out to be paid after all
+        if (paid)
+        {
+            PaidOrders.End(charge.Order);
+            Deliver(charge.Offer);
+        }
         charge.Ended(paid);
-        if (paid) Neighbours.Payment.ConsumePurchase(charge.Order);
+        if (paid) Consume(charge.Order);
     }
 
-    private static void Deliver(Charge charge)
+    /// <summary>Lets the provider forget an order, but not before the goods are there to stay: until then it has to tell of it at each start.</summary>
+    private static void Consume(string order)
     {
-        var (id, money) = (charge.Point.CId, charge.Point.Money);
-        var today = TodayPay + money;
-        UPlayerUtils.Save(KeyTotal, TotalPay + money);
-        UPlayerUtils.Save(KeyOfToday, today);
-        UPlayerUtils.Save(KeyTimes + id.ToString(CultureInfo.InvariantCulture), GetPaySuccessTimes(id) + 1);
-        UPay.GiveReward(charge.Offer);
+        if (DatabaseManager.Instance.Save()) Neighbours.Payment.ConsumePurchase(order);
     }
 
-    private sealed record Charge(UPayItem Offer, UChargeItem Point, string Order, Action<bool> Ended);
+    private static void Deliver(UPayItem offer)
+    {
+        var (id, money) = (offer.ChargeId, offer.PriceInRMB);
+        UPlayerUtils.Save(KeyTotal, TotalPay + money);
+        UPlayerUtils.Save(KeyOfToday, TodayPay + money);
+        UPlayerUtils.Save(KeyTimes + id.ToString(CultureInfo.InvariantCulture), GetPaySuccessTimes(id) + 1);
+        UPay.GiveReward(offer);
+    }
+
+    private sealed record Charge(UPayItem Offer, string Order, Action<bool> Ended);
 }

@@ -1,0 +1,79 @@
+using Lumo.Game.Data;
+using Lumo.Game.Store;
+using Lumo.Game.Tests.Data;
+
+namespace Lumo.Game.Tests.Store;
+
+/// <summary>The program ends while the player buys: the provider has the money, and knows the order until it is told to forget it.</summary>
+public sealed class KilledPurchaseTests : SavedGameTest
+{
+    /// <summary>What a kill leaves behind at each moment in which the game speaks with the provider.</summary>
+    private readonly List<SavedGame> _killed = [];
+
+    [Fact]
+    public void The_goods_are_there_once_after_a_kill_at_any_moment()
+    {
+        var witness = new Witness(Keep);
+        Game.Play(_ =>
+        {
+            InventoryHelper.Instance.SetInitialValues();
+            Neighbours.Payment = witness;
+            StorePurchase.Begin(StoreManager.CoinPacks[1], static () => { });
+        });
+        Assert.Equal(2, _killed.Count);
+        Assert.Equal([(800, 18f, 1), (800, 18f, 0), (800, 18f, 0), (800, 18f, 0)],
+            _killed.SelectMany(game => new[] { Restart(game, witness.Order), Restart(game, witness.Order) }));
+    }
+
+    /// <summary>Some answer that nothing was paid, and find out later that it was.</summary>
+    [Fact]
+    public void A_payment_that_failed_and_turns_out_to_be_paid_is_delivered_once()
+    {
+        var till = new Till();
+        Game.Play(_ =>
+        {
+            InventoryHelper.Instance.SetInitialValues();
+            Neighbours.Payment = till;
+            StorePurchase.Begin(StoreManager.CoinPacks[1], static () => { });
+            till.Charges[0].Ended(false);
+            Assert.Equal(200, InventoryHelper.Instance.CachedCoin);
+        });
+        Assert.Equal([(800, 18f, 1), (800, 18f, 0)], new[] { Restart(Game, till.Orders[0]), Restart(Game, till.Orders[0]) });
+    }
+
+    public override void Dispose()
+    {
+        foreach (var game in _killed) game.Dispose();
+        base.Dispose();
+    }
+
+    /// <returns>Coins, yuan that were paid, and how many things the player is shown.</returns>
+    private static (int Coins, float Paid, int Shown) Restart(SavedGame game, string paidOrder) => game.Play(_ =>
+    {
+        Neighbours.Payment = new Till { Late = paidOrder };
+        StorePurchase.DeliverLate();
+        return (InventoryHelper.Instance.CachedCoin, UPayment.TotalPay, StorePurchase.Late.Count);
+    });
+
+    private void Keep()
+    {
+        var killed = new SavedGame();
+        foreach (var file in Directory.GetFiles(Game.Folder)) File.Copy(file, Path.Combine(killed.Folder, Path.GetFileName(file)));
+        _killed.Add(killed);
+    }
+
+    /// <summary>Takes the money at once, and looks on whenever the game speaks with it.</summary>
+    private sealed class Witness(Action look) : IPayment
+    {
+        public string Order { get; private set; } = "";
+
+        public void Charge(ZV_ChargeItem item, string order, Action<bool> ended)
+        {
+            Order = order;
+            look();
+            ended(true);
+        }
+
+        public void ConsumePurchase(string order) => look();
+    }
+}
