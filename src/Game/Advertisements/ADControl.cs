@@ -1,8 +1,4 @@
-using System.Globalization;
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Display;
 using Lumo.Game.Core.Downloads;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Reports;
 

@@ -1,6 +1,3 @@
-using Lumo.Game.Core;
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Display;
 using Lumo.Game.Data;
 
 namespace Lumo.Game.Advertisements;

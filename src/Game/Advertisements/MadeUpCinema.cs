@@ -1,8 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Display;
-
 namespace Lumo.Game.Advertisements;
 
 /// <summary>For showcases: videos and a banner that advertise nothing. It can be as unreliable as any.</summary>

@@ -1,4 +1,3 @@
-using Lumo.Game.Data;
 using Lumo.Game.Reports;
 
 namespace Lumo.Game.Advertisements;

@@ -1,4 +1,3 @@
-using Lumo.Game.Core.Lists;
 using Lumo.Game.Gameplay;
 
 namespace Lumo.Game.Workbench;

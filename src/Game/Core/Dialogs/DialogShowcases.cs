@@ -1,4 +1,3 @@
-using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Net;
 
 namespace Lumo.Game.Core.Dialogs;

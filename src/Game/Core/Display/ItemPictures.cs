@@ -1,5 +1,3 @@
-using Lumo.Game.Data;
-
 namespace Lumo.Game.Core.Display;
 
 /// <summary>Pictures of what the player can own.</summary>

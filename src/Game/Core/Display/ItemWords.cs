@@ -1,5 +1,3 @@
-using Lumo.Game.Data;
-
 namespace Lumo.Game.Core.Display;
 
 /// <summary>Names of what there is to buy, and what it is good for.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lumo.Game.Core.Net;
 
 namespace Lumo.Game.Core.Downloads;

@@ -1,5 +1,3 @@
-using Lumo.Game.Data;
-
 namespace Lumo.Game.Dialogs;
 
 /// <summary>Shows a booster that can be used from now on.</summary>

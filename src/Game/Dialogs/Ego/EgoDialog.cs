@@ -1,6 +1,3 @@
-using Lumo.Game.Core.Audio;
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Display;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Reports;

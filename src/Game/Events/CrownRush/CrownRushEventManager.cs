@@ -1,6 +1,5 @@
 using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Data;
-using Lumo.Game.Gameplay;
 
 namespace Lumo.Game.Events;
 

@@ -1,5 +1,4 @@
 using Lumo.Game.Backend.Client;
-using Lumo.Game.Data;
 using Lumo.Game.Reports;
 
 namespace Lumo.Game.Events;

@@ -1,5 +1,4 @@
 using Lumo.Game.Scenes;
-using Lumo.Game.Social;
 
 namespace Lumo.Game.Events;
 

@@ -1,7 +1,6 @@
 using Lumo.Game.Backend.Client;
 using Lumo.Game.Data;
 using Lumo.Game.Scenes;
-using Lumo.Game.Social;
 
 namespace Lumo.Game.Events;
 

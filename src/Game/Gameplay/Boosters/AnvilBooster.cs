@@ -1,5 +1,3 @@
-using Lumo.Game.Data;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>The anvil falls through a column, from behind the panel above the board down to the one below.</summary>

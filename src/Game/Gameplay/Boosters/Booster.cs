@@ -1,5 +1,3 @@
-using Lumo.Game.Data;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>What a booster does on the board, once the player has chosen a cell.</summary>

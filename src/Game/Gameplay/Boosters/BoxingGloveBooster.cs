@@ -1,5 +1,3 @@
-using Lumo.Game.Data;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>The boxing glove shoots through a row on its spring, from the left edge of the screen to the right one, and is drawn back.</summary>

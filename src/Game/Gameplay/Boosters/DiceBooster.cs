@@ -1,5 +1,3 @@
-using Lumo.Game.Data;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>The dice gives all cubes new places. It rolls over the board while they set off.</summary>

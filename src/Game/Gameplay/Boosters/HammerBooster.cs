@@ -1,5 +1,3 @@
-using Lumo.Game.Data;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>The hammer smashes one cell. It comes from its button, swings, and leaves to the lower left.</summary>

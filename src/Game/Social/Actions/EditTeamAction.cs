@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Lumo.Game.Data;
 using Lumo.Game.Reports;
 
 namespace Lumo.Game.Social;

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Lumo.Game.Store;
 
 /// <summary>Something that a market sells.</summary>

@@ -1,7 +1,3 @@
-using System.Globalization;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Dialogs;
-
 namespace Lumo.Game.Store;
 
 /// <summary>For showcases: a market that sells anything to anybody, after a while.</summary>

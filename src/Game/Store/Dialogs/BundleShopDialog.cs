@@ -1,7 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Core.Display;
-using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Reports;
 

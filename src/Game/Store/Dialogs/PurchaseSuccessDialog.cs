@@ -1,4 +1,3 @@
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Figures;
 using Lumo.Game.Dialogs;
 

@@ -1,5 +1,3 @@
-using Lumo.Game.Data;
-
 namespace Lumo.Game.Store;
 
 /// <summary>A bundle on its card, with all that is inside.</summary>
