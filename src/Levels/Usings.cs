@@ -1,2 +1,1 @@
 global using Lumo.Engine;
-global using MatchType = Lumo.Levels.MatchType;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Engine;
 
 /// <summary>What something looked like at one moment, so that it can leave in good style while the thing itself has gone already.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Engine;
 
 /// <summary>A way of colouring pixels, by the name of its file in content/effects, with the numbers that this one thing hands to it.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Engine;
 
 /// <summary>An upright rectangle in the <see cref="DarkSheet"/> that lies on the same object or above it in the tree.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Engine;
 
 /// <summary>An upright rectangle outside of which nothing is seen of what is on its object and below it.</summary>

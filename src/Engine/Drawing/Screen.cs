@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Engine;
 
 /// <summary>The surface that the game is drawn on, in its own pixels.</summary>

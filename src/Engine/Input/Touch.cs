@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Engine;
 
 public enum TouchPhase { Began, Moved, Stationary, Ended, Cancelled }

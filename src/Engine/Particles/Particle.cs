@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Engine;
 
 /// <summary>One small picture on its way. Its place is the effect's own, or the world's for a recipe that trails.</summary>

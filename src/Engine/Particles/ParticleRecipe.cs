@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Engine;
 
 /// <summary>What an effect is made of. Lengths in local units, times in seconds, angles in degrees against the clock.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Engine;
 
 /// <summary>Words broken into lines and placed around the pivot, in world units.</summary>

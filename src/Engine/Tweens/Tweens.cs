@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Engine;
 
 /// <summary>What can be moved in which way. All times in seconds, all angles in degrees.</summary>

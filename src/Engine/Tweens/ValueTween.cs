@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Engine;
 
 /// <summary>Moves a value of up to four numbers from where it stands to a goal. One kind serves places, sizes and colours.</summary>

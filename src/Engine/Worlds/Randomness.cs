@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Lumo.Engine;
 
 /// <summary>A stream of random numbers that gives the same series for the same seed on every machine.</summary>
