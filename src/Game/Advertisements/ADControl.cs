@@ -38,9 +38,12 @@ public sealed class ADControl(IPush push) : IAdvertisements
         else
         {
             EventSender.Listener?.Hear(PublisherLogs.Video(type));
-            push.HideBanner();
             CameraHelper.BannerHeight = 0;
-            RunningVideo.Begin(answer => push.ShowAdAndVideo(-(int)type, answer), result =>
+            RunningVideo.Begin(answer =>
+            {
+                push.HideBanner();
+                push.ShowAdAndVideo(-(int)type, answer);
+            }, result =>
             {
                 BeServerHasWatchTime = result != AdPlayResultCode.Limit;
                 Answer(result);
@@ -55,13 +58,13 @@ public sealed class ADControl(IPush push) : IAdvertisements
         }
     }
 
-    public void ShowAD(AdMoment moment) => push.ShowAdAndVideo((int)moment, static _ => { });
+    public void ShowAD(AdMoment moment) => Try(() => push.ShowAdAndVideo((int)moment, static _ => { }));
 
-    public void ShowBanner() => push.ShowBanner(BannerPosition, isShown =>
+    public void ShowBanner() => Try(() => push.ShowBanner(BannerPosition, isShown =>
     {
         var height = push.GetBannerHeight();
         CameraHelper.BannerHeight = !isShown ? 0 : height < 1 ? UsualBanner : Math.Min(height, TallestBanner);
-    });
+    }));
 
     /// <summary>Asks for another game to tell of, and fetches its picture.</summary>
     /// <param name="posId">The place in the game.</param>
@@ -85,6 +88,19 @@ public sealed class ADControl(IPush push) : IAdvertisements
     }
 
     public static void ClickGamePromotionAD(GameShowData data, int id) => data.ClickEvt(id);
+
+    /// <summary>Dialogs and the map ask for these while they are built: a provider that fails must not take them along.</summary>
+    private static void Try(Action show)
+    {
+        try
+        {
+            show();
+        }
+        catch (Exception e)
+        {
+            World.Current.Report(e);
+        }
+    }
 
     private static WatchVideoConfig? GetWatchVideoConfig(WatchVideoType type) => UDataManager.All<WatchVideoConfig>().FirstOrDefault(row => row.WatchType == type.ToString());
 

@@ -49,7 +49,8 @@ public class VideoTests : WorldTest
     {
         _provider.IsBroken = true;
         Watch();
-        Assert.Single(TakeFailures());
+        Neighbours.Advertisements.ShowAD(AdMoment.Loss);
+        Assert.Equal(2, TakeFailures().Count);
         _provider.IsBroken = false;
         Watch();
         Step();
