@@ -14,9 +14,6 @@ internal sealed class RunningVideo : Component, IInputRule
     private static readonly WorldValue<bool> _isThere = new();
 
     private readonly bool _hasMusicOn = AudioManager.MusicEnabled;
-    private Action<AdPlayResultCode>? _ended;
-
-    private RunningVideo(Action<AdPlayResultCode> ended) => _ended = ended;
 
     public bool BlocksAll => true;
 
@@ -27,38 +24,24 @@ internal sealed class RunningVideo : Component, IInputRule
     /// <param name="ended">Told once how it went.</param>
     public static void Begin(Action<Action<AdPlayResultCode>> play, Action<AdPlayResultCode> ended)
     {
-        var video = new RunningVideo(ended);
+        var video = new RunningVideo();
         _isThere.Value = true;
         new SceneObject("Video") { video }.Enter().KeepAcrossScenes();
         InputRules.Join(video);
         video.SwitchMusic(false);
-        try
+        FirstAnswer.Of(play, AdPlayResultCode.Unknown, Longest, result =>
         {
-            play(video.End);
-        }
-        catch (Exception e)
-        {
-            World.Current.Report(e);
-            video.End(AdPlayResultCode.Unknown);
-        }
+            video.End();
+            ended(result);
+        });
     }
 
-    protected override void OnStart() => Run(GiveUp());
-
-    private IEnumerator<Wait> GiveUp()
+    private void End()
     {
-        yield return Wait.RealSeconds(Longest);
-        End(AdPlayResultCode.Unknown);
-    }
-
-    private void End(AdPlayResultCode result)
-    {
-        if (_ended is not { } ended) return;
-        (_ended, _isThere.Value) = (null, false);
+        _isThere.Value = false;
         InputRules.Leave(this);
         SwitchMusic(true);
         Object.Destroy();
-        ended(result);
     }
 
     private void SwitchMusic(bool on)
