@@ -132,6 +132,13 @@ public sealed class LevelGame : IDisposable
         _world.Drawing.Paint(canvas);
     }
 
+    /// <summary>Whether cubes of a colour open the thing beside them.</summary>
+    public bool IsOpenedBy(Item item, MatchType color)
+    {
+        using var _ = _world.Bind();
+        return item.CanExplodeDueToExplodeInNeigbour(color);
+    }
+
     /// <summary>Lets a single frame pass.</summary>
     public void Step() => _world.Step();
 

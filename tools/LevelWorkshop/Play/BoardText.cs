@@ -8,6 +8,7 @@ namespace Lumo.LevelWorkshop.Play;
 /// <summary>
 /// A game for people to read: what each move has changed in a line, and the board with its groups. Cubes show their
 /// colour and how many of them touch: "r5" is a red one in a group of five, "r" is alone.
+/// Other things show the colours that open them, where not all do: "COr" is a balloon for red. What no cube opens is in small letters.
 /// </summary>
 internal sealed class BoardText(LevelGame game)
 {
@@ -46,7 +47,7 @@ internal sealed class BoardText(LevelGame game)
     private static Dictionary<ItemType, int> GoalsOf(LevelGame game) => game.Level.Goals.ToDictionary(static goal => goal.Type, static goal => goal.Count);
 
     /// <summary>At most four signs: in brackets under a cover, with "o" in a bubble.</summary>
-    private static string TextOf(Cell cell)
+    private string TextOf(Cell cell)
     {
         if (!cell.Exists) return "";
         var text = cell is { HasItem: true, CurrentItem: { } item } ? TextOf(cell, item) : "_";
@@ -54,18 +55,21 @@ internal sealed class BoardText(LevelGame game)
         return cell.HasCellItem() ? $"({text[..Math.Min(2, text.Length)]})" : text;
     }
 
-    private static string TextOf(Cell cell, Item item)
+    private string TextOf(Cell cell, Item item)
     {
         if (item is SolidColorItem cube)
         {
             var size = cell.HasCellItem() ? 1 : cell.CurrentGrid.GetMatch(cell)!.Size;
             return Colors[(int)cube.GetMatchType()] + (size > 1 ? size.ToString(CultureInfo.InvariantCulture) : "");
         }
+        var opening = string.Concat(Colors.Where((_, color) => game.IsOpenedBy(item, (MatchType)color)));
         var name = item switch
         {
             VerticalRocketItem => "R|",
             HorizontalRocketItem => "R-",
             DiscoBallItem ball => "D" + Colors[(int)ball.EffectiveItemType],
+            _ when opening.Length is 1 or 2 => item.GetItemType().ToString()[..2].ToUpperInvariant() + opening,
+            _ when opening.Length == 0 => item.GetItemType().ToString()[..3].ToLowerInvariant(),
             _ => item.GetItemType().ToString()[..3].ToUpperInvariant(),
         };
         return item.GetLayerCount() > 1 ? name + item.GetLayerCount() : name;

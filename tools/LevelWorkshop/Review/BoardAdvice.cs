@@ -45,6 +45,9 @@ internal static class BoardAdvice
         }
         var colors = cells.Select(static cell => cell.CurrentItem?.GetMatchType() ?? MatchType.None).Where(static color => color != MatchType.None).ToList();
         if (colors.Count > OpenBoard && colors.Distinct().Count() < 4) yield return $"{colors.Distinct().Count()} colours on {colors.Count} open cells play themselves";
+        foreach (var cell in cells)
+            if (cell.CurrentItem is SodaItem soda && Enum.GetValues<MatchType>().Except(colors).Where(soda.CanExplodeDueToExplodeInNeigbour).ToList() is { Count: > 0 } missing)
+                yield return $"no {string.Join(" or ", missing).ToLowerInvariant()} cubes come for the soda at {cell.X},{cell.Y}";
     }
 
     private static string Places(List<Cell> cells) => string.Join(' ', cells.Take(4).Select(static cell => $"{cell.X},{cell.Y}")) + (cells.Count > 4 ? $" and {cells.Count - 4} more" : "");
