@@ -78,7 +78,8 @@ internal static class DialogShowcases
     internal static void BuildScene()
     {
         new SceneObject("Camera") { new Camera { HalfHeight = 8.65f }, new SpriteButtonListener() }.Enter();
-        new SceneObject("Map") { new Sprite(Art.NewMapAssets.NewMap001) }.Enter();
+        var map = new Sprite(Art.NewMapAssets.NewMap001);
+        new SceneObject("Map") { new ViewFiller(map), map }.Enter();
         DialogLibrary.Build().Enter();
     }
 }

@@ -1,5 +1,4 @@
 using Lumo.Game.Data;
-using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Events;
 

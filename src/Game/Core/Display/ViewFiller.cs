@@ -1,4 +1,4 @@
-namespace Lumo.Game.Scenes;
+namespace Lumo.Game.Core.Display;
 
 /// <summary>Keeps a picture so large that it fills the view; what is left over is cut off.</summary>
 public sealed class ViewFiller(Sprite sprite) : Component, IUpdated
