@@ -14,6 +14,9 @@ internal sealed class Backdrop(Painter painter) : IDisposable
     private const int Width = 48;
     private const int Height = 64;
 
+    /// <summary>How much of the picture a bar shows.</summary>
+    private const float Edge = 0.12f;
+
     /// <summary>How much of the old picture a new one covers, out of 255.</summary>
     private const byte Freshness = 20;
 
@@ -54,19 +57,30 @@ internal sealed class Backdrop(Painter painter) : IDisposable
         Raylib.BeginShaderMode(_blur);
         Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
         var cover = _begun ? Freshness : byte.MaxValue;
-        Draw(_small, new Rectangle(0, 0, Width, Height), new Color(cover, cover, cover, cover));
+        Raylib.DrawTexturePro(_small.Texture, new(0, 0, Width, -Height), new(0, 0, Width, Height), Vector2.Zero, 0, new Color(cover, cover, cover, cover));
         Raylib.EndBlendMode();
         Raylib.EndShaderMode();
         Raylib.EndTextureMode();
         _begun = true;
     }
 
-    /// <summary>Covers the window, so that the game's place in it lies over the same part of the picture.</summary>
+    /// <summary>
+    /// Fills the bars beside the game's place in the window, or above and below it. Each continues the picture's edge as a mirror
+    /// does, and shows nothing of its middle: a bright dialog doesn't shine beside a dark board.
+    /// </summary>
     public void Draw(Vector2 window, Fit fit)
     {
-        var size = new Vector2(fit.Width, fit.Height);
-        size *= MathF.Max(window.X / size.X, window.Y / size.Y);
-        Draw(_soft, new Rectangle((window - size) / 2, size), new Color(120, 115, 130, 255));
+        const float wide = Width * Edge, high = Height * Edge;
+        if (fit.X > 0)
+        {
+            DrawBar(new(0, 0, -wide, -Height), new(0, 0, fit.X, window.Y));
+            DrawBar(new(Width - wide, 0, -wide, -Height), new(fit.X + fit.Width, 0, window.X - fit.X - fit.Width, window.Y));
+        }
+        if (fit.Y > 0)
+        {
+            DrawBar(new(0, Height - high, Width, high), new(0, 0, window.X, fit.Y));
+            DrawBar(new(0, 0, Width, high), new(0, fit.Y + fit.Height, window.X, window.Y - fit.Y - fit.Height));
+        }
     }
 
     public void Dispose()
@@ -84,7 +98,8 @@ internal sealed class Backdrop(Painter painter) : IDisposable
         return target;
     }
 
-    /// <summary>What was drawn into a texture stands upside down in it.</summary>
-    private static void Draw(RenderTexture2D from, Rectangle to, Color tint) =>
-        Raylib.DrawTexturePro(from.Texture, new Rectangle(0, 0, Width, -Height), to, Vector2.Zero, 0, tint);
+    /// <param name="part">Of the picture, which stands upside down in its texture.</param>
+    /// <param name="bar">Where in the window.</param>
+    private void DrawBar(Rectangle part, Rectangle bar) =>
+        Raylib.DrawTexturePro(_soft.Texture, part, bar, Vector2.Zero, 0, new Color(120, 115, 130, 255));
 }
