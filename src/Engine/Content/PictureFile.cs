@@ -20,7 +20,7 @@ public static class PictureFile
         if (whole == null) return null;
         if (shorterSide == 0) return ToTexture(whole);
         var size = (float)shorterSide / Math.Min(whole.Width, whole.Height);
-        using var small = whole.Resize(Format((int)(whole.Width * size), (int)(whole.Height * size)), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        using var small = whole.Resize(Format((int)MathF.Round(whole.Width * size), (int)MathF.Round(whole.Height * size)), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         return ToTexture(small);
     }
 

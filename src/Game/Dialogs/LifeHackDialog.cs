@@ -31,8 +31,6 @@ public sealed class LifeHackDialog : SimpleDialog
     private static SceneObject Build()
     {
         var dialog = new LifeHackDialog { OffsetY = -0.8f };
-        return Kit.DialogWithFigure(dialog, Term.LifeHack, new(Kit.PanelWidth, 5.6f), HodgeLook.BuildAsleep(),
-            Kit.Paragraph(Term.LifeHackMessage, new(0, -0.02f), Inks.Dark, 4, new(5.6f, 1.3f)),
-            PushButton.Build(Term.OK, ButtonLook.Mint, new(0, -1.6f), 3.6f, dialog.Close));
+        return Kit.Message(dialog, Term.LifeHack, HodgeLook.BuildAsleep(), Term.LifeHackMessage, (Term.OK, ButtonLook.Mint, dialog.Close));
     }
 }

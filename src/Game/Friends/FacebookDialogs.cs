@@ -13,13 +13,13 @@ public sealed class FacebookNotConnectedDialog : DefaultDialog
         DialogManager.Instance.ShowDialog(new Template("FacebookNotConnectedDialog", () =>
         {
             var dialog = new FacebookNotConnectedDialog { OffsetY = -0.8f };
-            return Kit.DialogWithFigure(dialog, Term.OhNo, new(Kit.PanelWidth, 5.6f), HodgeLook.BuildAwake(),
-                Kit.Paragraph(Term.FriendsNotConnected, new(0, -0.02f), Inks.Dark, 4, new(5.6f, 1.2f)),
-                PushButton.Build(Term.TryAgain, ButtonLook.Mint, new(0, -1.55f), 4, () =>
-                {
-                    dialog.OnDialogClosedAction = () => LoginUtils.StartLogin("fail", afterLogin, resultFeedBack);
-                    dialog.Close();
-                }));
+            return Kit.Message(dialog, Term.OhNo, HodgeLook.BuildAwake(), Term.FriendsNotConnected, (Term.TryAgain, ButtonLook.Mint, TryAgain));
+
+            void TryAgain()
+            {
+                dialog.OnDialogClosedAction = () => LoginUtils.StartLogin("fail", afterLogin, resultFeedBack);
+                dialog.Close();
+            }
         }));
 }
 
@@ -33,14 +33,14 @@ public sealed class FacebookLogoutConfirmation : DefaultDialog
     private static SceneObject Build()
     {
         var dialog = new FacebookLogoutConfirmation { OffsetY = -0.8f };
-        return Kit.DialogWithFigure(dialog, Term.FriendsLogoutTitle, new(Kit.PanelWidth, 5.6f), HodgeLook.BuildAsleep(),
-            Kit.Paragraph(Term.FriendsLogoutMessage, new(0, -0.02f), Inks.Dark, 4, new(5.6f, 1.2f)),
-            PushButton.Build(Term.FriendsLogout, ButtonLook.Red, new(-1.44f, -1.52f), 2.6f, () =>
-            {
-                dialog.OnDialogClosedAction = LoginUtils.StartLogout;
-                dialog.Close();
-            }),
-            PushButton.Build(Term.Cancel, ButtonLook.Mint, new(1.44f, -1.52f), 2.6f, dialog.Close));
+        return Kit.Message(dialog, Term.FriendsLogoutTitle, HodgeLook.BuildAsleep(), Term.FriendsLogoutMessage,
+            (Term.FriendsLogout, ButtonLook.Red, LogOut), (Term.Cancel, ButtonLook.Mint, dialog.Close));
+
+        void LogOut()
+        {
+            dialog.OnDialogClosedAction = LoginUtils.StartLogout;
+            dialog.Close();
+        }
     }
 }
 
@@ -57,9 +57,7 @@ public sealed class FacebookConnectedDialog : DefaultDialog
         var dialog = new FacebookConnectedDialog { OffsetY = -0.8f };
         if (ConnectToFacebookCommand.IsNewFBLogin)
             dialog.OnDialogClosedAction = static () => MapUIAnimationController.FlyFromDialog(ConnectToFacebookCommand.FacebookConnectReward, coinsToSee);
-        var mirelle = new SceneObject("Mirelle", at: new(0, -0.35f), scale: 0.8f) { MirelleLook.BuildDancing() };
-        return Kit.DialogWithFigure(dialog, Term.FriendsConnectedTitle, new(Kit.PanelWidth, 5.6f), mirelle,
-            Kit.Paragraph(ConnectToFacebookCommand.IsNewFBLogin ? Term.FriendsConnectedGift : Term.FriendsConnected, new(0, -0.02f), Inks.Dark, 4, new(5.6f, 1.2f)),
-            PushButton.Build(Term.OK, ButtonLook.Mint, new(0, -1.55f), 3.6f, dialog.Close));
+        return Kit.Message(dialog, Term.FriendsConnectedTitle, MirelleLook.BuildOnEdge(),
+            ConnectToFacebookCommand.IsNewFBLogin ? Term.FriendsConnectedGift : Term.FriendsConnected, (Term.OK, ButtonLook.Mint, dialog.Close));
     }
 }

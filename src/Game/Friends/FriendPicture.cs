@@ -23,7 +23,7 @@ public sealed class FriendPicture : Component
         set => _ring.Picture = value ? Art.Ui.FriendRingGold : Art.Ui.FriendRing;
     }
 
-    public static FriendPicture Build(System.Numerics.Vector2 at)
+    public static FriendPicture Build(Vector2 at)
     {
         var made = new FriendPicture();
         _ = new SceneObject("Friend", at: at)

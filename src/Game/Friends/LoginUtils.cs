@@ -70,7 +70,7 @@ public static class LoginUtils
             if (success) EventSender.Listener?.Hear(PlayerReports.FacebookConnect(level, user, _fbConnectReferrer.Value));
             resultFeedBack?.Invoke(success);
             if (!success) FacebookNotConnectedDialog.Show(afterLogin, resultFeedBack);
-            else if (replaced) BackendCaller.Instance.Send(new SyncFullCommand(static _ => ShowOnMap(FacebookDialogRequest.LoginInOk)) { RefreshesMap = false });
+            else if (replaced) ShowWhenSynced(FacebookDialogRequest.LoginInOk);
             else if (afterLogin == FacebookDialogRequest.NoSceneLoad) FacebookConnectedDialog.Show();
             else ShowOnMap(afterLogin);
         }
@@ -110,7 +110,7 @@ public static class LoginUtils
         var (user, level, friend) = (Report.Player, MaxLevelBefore, UserIdHelper.Instance.FacebookId ?? "");
         var replaced = LeaveAccount();
         EventSender.Listener?.Hear(PlayerReports.FacebookDisconnect(level, friend, user));
-        if (replaced) BackendCaller.Instance.Send(new SyncFullCommand(static _ => ShowOnMap(FacebookDialogRequest.LogOutOk)) { RefreshesMap = false });
+        if (replaced) ShowWhenSynced(FacebookDialogRequest.LogOutOk);
         else ShowOnMap(FacebookDialogRequest.LogOutOk);
     }
 
@@ -123,6 +123,9 @@ public static class LoginUtils
         (player.OldUserId, player.OldUserToken) = (0, null);
         return FbConnectAndLinkServices.SwitchUser(userId, token);
     }
+
+    /// <summary>The map of another account needs all that belongs to that.</summary>
+    private static void ShowWhenSynced(FacebookDialogRequest news) => BackendCaller.Instance.Send(new SyncFullCommand(_ => ShowOnMap(news)) { RefreshesMap = false });
 
     private static void ShowOnMap(FacebookDialogRequest news)
     {

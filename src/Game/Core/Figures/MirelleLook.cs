@@ -12,6 +12,9 @@ internal static class MirelleLook
 
     public static SceneObject BuildDancing() => Doll.Animate(new SceneObject("Mirelle") { BuildWhole() }, MirelleClips.Dance);
 
+    /// <summary>As she looks over the edge of a dialog.</summary>
+    public static SceneObject BuildOnEdge() => new("Mirelle", at: new(0, -0.35f), scale: 0.8f) { BuildDancing() };
+
     private static SceneObject BuildWhole() => new("Whole", part: Whole)
     {
         Doll.Piece(Art.Figures.MirelleTail, new(0, 0.55f), Tail),

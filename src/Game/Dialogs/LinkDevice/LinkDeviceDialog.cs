@@ -33,8 +33,7 @@ public sealed class LinkDeviceDialog : DefaultDialog
     private static SceneObject Build()
     {
         var dialog = new LinkDeviceDialog { OffsetY = -0.9f };
-        var mirelle = new SceneObject("Mirelle", at: new(0, -0.35f), scale: 0.8f) { MirelleLook.BuildDancing() };
-        return Kit.DialogWithFigure(dialog, Term.LinkDevice, new(Kit.PanelWidth, 7.3f), mirelle,
+        return Kit.DialogWithFigure(dialog, Term.LinkDevice, new(Kit.PanelWidth, 7.3f), MirelleLook.BuildOnEdge(),
             Kit.Paragraph(Term.LinkDeviceMessage, new(0, 0.95f), Inks.Dark, 4, new(5.6f, 1.2f)),
             PushButton.Build(Term.LinkDeviceOld, ButtonLook.Mint, new(0, -0.75f), 5, dialog.OldDevice),
             PushButton.Build(Term.LinkDeviceNew, ButtonLook.Violet, new(0, -2.35f), 5, dialog.NewDevice));

@@ -29,9 +29,7 @@ public sealed class LeaveGameDialog : SimpleDialog
         var dialog = new LeaveGameDialog();
         if (LevelTry.IsOpen) return QuitDialog.Build(dialog, Term.LeaveGame, (Term.LeaveGameYes, World.Current.RequestExit), (Term.LeaveGameNo, dialog.Close));
         dialog.OffsetY = -0.8f;
-        return Kit.DialogWithFigure(dialog, Term.LeaveGame, new(Kit.PanelWidth, 5.6f), HodgeLook.BuildAsleep(),
-            Kit.Paragraph(Term.LeaveGameMessage, new(0, -0.02f), Inks.Dark, 4, new(5.6f, 1.2f)),
-            PushButton.Build(Term.LeaveGameYes, ButtonLook.Red, new(-1.44f, -1.52f), 2.6f, World.Current.RequestExit),
-            PushButton.Build(Term.LeaveGameNo, ButtonLook.Mint, new(1.44f, -1.52f), 2.6f, dialog.Close));
+        return Kit.Message(dialog, Term.LeaveGame, HodgeLook.BuildAsleep(), Term.LeaveGameMessage,
+            (Term.LeaveGameYes, ButtonLook.Red, World.Current.RequestExit), (Term.LeaveGameNo, ButtonLook.Mint, dialog.Close));
     }
 }

@@ -56,8 +56,7 @@ public sealed class RateUsDialog : DefaultDialog
     private SceneObject Build()
     {
         OffsetY = -0.9f;
-        var mirelle = new SceneObject("Mirelle", at: new(0, -0.35f), scale: 0.8f) { MirelleLook.BuildDancing() };
-        return Kit.DialogWithFigure(this, Term.RateUs, new(Kit.PanelWidth, 7.3f), mirelle,
+        return Kit.DialogWithFigure(this, Term.RateUs, new(Kit.PanelWidth, 7.3f), MirelleLook.BuildOnEdge(),
             Kit.Paragraph(Term.RateUsMessage, new(0, 0.95f), Inks.Dark, 4, new(5.6f, 1.2f)),
             PushButton.Build(Term.Rate, ButtonLook.Mint, new(0, -0.75f), 5, OnRateClick),
             PushButton.Build(Term.Feedback, ButtonLook.Violet, new(0, -2.35f), 5, OnFeedbackClick));

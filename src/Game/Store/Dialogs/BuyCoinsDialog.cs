@@ -25,6 +25,7 @@ public sealed class BuyCoinsDialog : SimpleDialog
 
     public override void OnDialogClosed()
     {
+        base.OnDialogClosed();
         if (_bought is { } pack) ItemGetDialog.Show(pack.Cards, () => _onClosed(InventoryItemType.Coins));
         else _onClosed(InventoryItemType.None);
     }

@@ -42,6 +42,25 @@ public static class Kit
         return Dialog(dialog, size, Ribbon(title, new(0, size.Y / 2 - 1.26f), size.X + 1.07f), [behind, .. content]);
     }
 
+    /// <summary>Someone who looks over the upper edge tells the player something, or asks.</summary>
+    /// <param name="dialog">The dialog's behaviour.</param>
+    /// <param name="title">What the ribbon says.</param>
+    /// <param name="figure">Who it is.</param>
+    /// <param name="message">Id of what is said.</param>
+    /// <param name="answers">One button, or two side by side.</param>
+    public static SceneObject Message(
+        SimpleDialog dialog, Title title, SceneObject figure, string message, params ReadOnlySpan<(string Caption, ButtonLook Look, Action Act)> answers)
+    {
+        var content = new SceneObject[answers.Length + 1];
+        content[0] = Paragraph(message, new(0, -0.02f), Inks.Dark, 4, new(5.6f, 1.3f));
+        for (var i = 0; i < answers.Length; i++)
+        {
+            var (caption, look, act) = answers[i];
+            content[i + 1] = answers.Length == 1 ? PushButton.Build(caption, look, new(0, -1.6f), 3.6f, act) : PushButton.Build(caption, look, new(2.88f * i - 1.44f, -1.52f), 2.6f, act);
+        }
+        return DialogWithFigure(dialog, title, new(PanelWidth, 5.6f), figure, content);
+    }
+
     private static SceneObject Dialog(SimpleDialog dialog, Vector2 size, SceneObject ribbon, ReadOnlySpan<SceneObject> content)
     {
         // the ribbon and the cross stand out
