@@ -17,7 +17,7 @@ public readonly struct ItemDescription(
     public bool Ready { get; } = true;
 
     /// <summary>The colour of the tile, or None.</summary>
-    public MatchType Color => ItemKinds.Of(ItemType).ColorOf(TiledEditorId);
+    public MatchType Color { get; } = ItemKinds.Of(itemType).ColorOf(tiledEditorId);
 
     /// <summary>Place of the tile among those of its kind and colour; 0 for the plain one.</summary>
     public int Variant => ItemKinds.Of(ItemType).VariantOf(TiledEditorId);

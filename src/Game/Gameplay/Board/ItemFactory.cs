@@ -112,7 +112,8 @@ public sealed class ItemFactory(Level level, SceneObject itemContainer)
         var made = template.Spawn();
         made.SetParent(itemContainer, keepPlace: false);
         var item = made.Get<Item>()!;
-        item.SetUp(description, this);
+        item.Description = description;
+        item.SetUp(this);
         item.AfterPoolInit();
         item.OnItemCreated(level);
         return item;

@@ -25,8 +25,8 @@ public abstract class AnimatedItem : Item
     /// <summary>Its parts. Where they overlap, those with the higher order lie in front.</summary>
     public SceneObject Picture { get; } = new("Picture", part: Whole);
 
-    /// <summary>The colour of what flies off it, or null for that of the effects themselves.</summary>
-    protected virtual Color? EffectColor => null;
+    /// <summary>The colour of what flies off it: its own, or null for that of the effects themselves.</summary>
+    protected virtual Color? EffectColor => Description.Color == MatchType.None ? null : EffectColors.Of(Description.Color);
 
     /// <summary>What it does while nothing happens to it: a looping clip, or null.</summary>
     protected virtual Clip? Idle => null;

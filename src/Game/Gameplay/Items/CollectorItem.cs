@@ -9,16 +9,19 @@ public abstract class CollectorItem : SafeItem
     private int _count, _coming;
     private bool _isReceiving;
 
-    public MatchType Color { get; private set; }
+    public MatchType Color => Properties.MatchType;
 
     /// <summary>Blasters come before walls, then it is a matter of their order.</summary>
-    public (bool IsWall, int Order) Turn { get; private set; }
+    public (bool IsWall, int Order) Turn => (GetItemType() == ItemType.Wall, Properties.Order);
 
     /// <summary>Cubes that fill it.</summary>
-    protected int Capacity { get; private set; }
+    protected int Capacity => Properties.Capacity;
 
     /// <summary>Cubes that it still has to get.</summary>
     protected int Missing => Math.Max(0, Capacity - _count);
+
+    /// <summary>What the level asks of it.</summary>
+    protected ItemProperties Properties => Description.Properties!;
 
     /// <summary>It has room for more than is already on its way.</summary>
     public bool IsAvailable => _count + _coming < Capacity;
@@ -36,14 +39,6 @@ public abstract class CollectorItem : SafeItem
 
     /// <summary>Seconds from the last cube until it is ready.</summary>
     protected virtual float SecondsToGetReady => 0;
-
-    public override void SetUp(ItemDescription description, ItemFactory factory)
-    {
-        var properties = description.Properties ?? new ItemProperties();
-        Color = properties.MatchType;
-        Capacity = properties.Capacity;
-        Turn = (GetItemType() == ItemType.Wall, properties.Order);
-    }
 
     public void StartCollectingItem()
     {

@@ -14,7 +14,10 @@ public abstract class Item : Component
     private Cell? _currentCell;
     private bool _isFalling, _filledNewly, _isCounted, _canRaiseScore = true;
 
-    public abstract ItemType GetItemType();
+    /// <summary>The kind and the variant that it was made as.</summary>
+    public ItemDescription Description { get; set; }
+
+    public virtual ItemType GetItemType() => Description.ItemType;
 
     // ---- its parts
 
@@ -79,8 +82,8 @@ public abstract class Item : Component
 
     // ---- life
 
-    /// <summary>Makes it the variant that a description asks for, right after it was built or taken from its pool.</summary>
-    public virtual void SetUp(ItemDescription description, ItemFactory factory) { }
+    /// <summary>Makes it the variant that its description asks for, right after it was built or taken from its pool.</summary>
+    public virtual void SetUp(ItemFactory factory) { }
 
     /// <summary>Forgets what happened to it in its last life.</summary>
     public virtual void AfterPoolInit()

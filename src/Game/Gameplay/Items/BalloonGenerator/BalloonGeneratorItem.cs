@@ -6,9 +6,8 @@ public sealed class BalloonGeneratorItem : ThrowerItem
     protected override int Needed => CurrentLevel!.CanGenerateCount(ItemType.Balloon);
     protected override (Clip Awake, Clip Asleep) Clips => BalloonGeneratorLook.Clips;
 
-    public override ItemType GetItemType() => ItemType.BalloonGenerator;
     public override int GetScore() => 0;
-    public override void SetUp(ItemDescription description, ItemFactory factory) => TurnTo(right: description.TiledEditorId != TiledEditorId.BalloonGenerator2);
+    public override void SetUp(ItemFactory factory) => TurnTo(right: Description.TiledEditorId != TiledEditorId.BalloonGenerator2);
 
     /// <summary>Cubes at rest come first, then those that still come in, and gaps last.</summary>
     protected override Cell? FindTarget()

@@ -5,20 +5,15 @@ public sealed class BarrelItem() : LayeredItem(layers: 3)
 {
     private const float GrowthSeconds = 0.4f;
 
-    private GroupId _groupId;
-
-    public override ItemType GetItemType() => ItemType.Barrel;
     public override int GetScore() => 0;
     public override bool CanCastShadow() => true;
 
     /// <summary>Always a target, though no first choice, however many rockets are on their way.</summary>
     public override int GetFireworksPriority() => 2;
 
-    public override void SetUp(ItemDescription description, ItemFactory factory) => _groupId = description.GroupId;
-
     public override Item? ExtractSubItem()
     {
-        if (!CurrentLevel!.CurrentItemGroups.TryGetValue(_groupId, out var group)) return null;
+        if (!CurrentLevel!.CurrentItemGroups.TryGetValue(Description.GroupId, out var group)) return null;
         var hidden = CurrentLevel.Items.CreateSpecialItemWithoutCell(group.GetRandomBarrelItemType(), MatchType.None, Object.Position);
         if (hidden is null) return null;
         hidden.Object.LocalScale = new Vector3(0.5f);

@@ -8,8 +8,6 @@ public sealed class BillboardItem() : LinkedItem(layers: 1)
     protected override Outline Outline => BillboardLook.Outline;
     protected override Clip? Idle => LayerCount > 0 ? BillboardLook.Idle : null;
 
-    public override ItemType GetItemType() => ItemType.Billboard;
-
     /// <summary>Only the first hit pays.</summary>
     public override bool CanGenerateScoreOnEachTryExplode() => _attempts <= 1;
 

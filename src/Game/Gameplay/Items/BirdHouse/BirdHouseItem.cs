@@ -6,8 +6,6 @@ public sealed class BirdHouseItem : GoalSenderItem
     protected override ItemType Goal => ItemType.Bird;
     protected override Clip Idle => BirdHouseLook.Idle;
 
-    public override ItemType GetItemType() => ItemType.BirdHouse;
-
     protected override void Send(Hit hit)
     {
         base.Send(hit);

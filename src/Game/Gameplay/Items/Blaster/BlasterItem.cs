@@ -21,13 +21,11 @@ public sealed class BlasterItem(SceneObject ship, SceneObject gauge) : Collector
     protected override Clip? Idle => BlasterLook.Idle;
 
     public override Vector3 CollectTarget => gauge.Position;
-    public override ItemType GetItemType() => ItemType.Voverez;
     public override bool CanCastShadow() => true;
 
-    public override void SetUp(ItemDescription description, ItemFactory factory)
+    public override void SetUp(ItemFactory factory)
     {
-        base.SetUp(description, factory);
-        _way = description.Properties!.Direction;
+        _way = Properties.Direction;
         BlasterLook.Paint(ship, Color);
         ship.LocalAngle = _way switch { Direction.Up => 0, Direction.Left => 90, Direction.Down => 180, _ => 270 };
         gauge.LocalScale = new Vector3(1, 0, 1);

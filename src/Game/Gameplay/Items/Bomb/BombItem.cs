@@ -10,7 +10,6 @@ public sealed class BombItem : SpecialItem
     /// <summary>The burning end of its fuse.</summary>
     public required Particles Spark { get; init; }
 
-    public override ItemType GetItemType() => ItemType.Bomb;
     public override int GetScore() => 500;
     public override bool CanCastShadow() => true;
 

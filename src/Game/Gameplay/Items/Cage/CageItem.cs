@@ -9,7 +9,6 @@ public sealed class CageItem : ProtectingItem
 
     protected override Item? Protected => _inner;
 
-    public override ItemType GetItemType() => ItemType.Cage;
     public override bool CanFall() => false;
     public override bool CanBeTapped() => false;
     public override bool CanBeInsideBubble() => false;

@@ -11,7 +11,6 @@ public sealed class CanTossItem(IReadOnlyList<SceneObject> cans) : StockItem(can
 
     private int _fallen, _hitsOfBomb;
 
-    public override ItemType GetItemType() => ItemType.CanToss;
     public override int GetScore() => 250;
 
     /// <summary>A rocket of fireworks takes two cans.</summary>

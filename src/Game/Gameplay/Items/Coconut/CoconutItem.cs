@@ -3,7 +3,6 @@ namespace Lumo.Game.Gameplay;
 /// <summary>A coconut that only special items and boosters can crack. Once cracked, any hit takes it.</summary>
 public sealed class CoconutItem() : LayeredItem(layers: 2)
 {
-    public override ItemType GetItemType() => ItemType.Coconut;
     public override int GetScore() => 1000;
     public override bool CanCastShadow() => true;
     public override bool CanExplodeDueToExplodeInNeigbour(MatchType sourceType) => LayerCount == 1;

@@ -5,8 +5,6 @@ public sealed class DiscoBallAndBombItem() : DiscoBallAndRocketItem(1500)
 {
     protected override float SecondsBetween => 0.1f;
 
-    public override ItemType GetItemType() => ItemType.DiscoBallAndBomb;
-
     protected override SpecialItem? CreateSpecialItem(Cell cell) =>
         CurrentLevel!.Items.CreateSpecialItemWithoutCell(ItemType.Bomb, MatchType.None, cell.GetFrozenPosition());
 }

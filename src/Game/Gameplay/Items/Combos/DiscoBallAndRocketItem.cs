@@ -12,7 +12,6 @@ public class DiscoBallAndRocketItem(int ownScore = 1250) : ComboItem(ownScore)
 
     public MatchType EffectiveItemType { get; private set; }
 
-    public override ItemType GetItemType() => ItemType.DiscoBallAndRocket;
     public override bool ShouldBlockFalls() => false;
     public override bool ShouldRejectFallInside() => false;
 

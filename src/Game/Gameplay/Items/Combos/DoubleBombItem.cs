@@ -9,8 +9,6 @@ public sealed class DoubleBombItem() : ComboItem(1000)
     /// <summary>Its light, which flickers before the end.</summary>
     public required Sprite Glow { get; init; }
 
-    public override ItemType GetItemType() => ItemType.DoubleBomb;
-
     protected override IEnumerator<Wait> ExplodeCells()
     {
         using var blast = new SquareBlast(this, CurrentCell!, 3);

@@ -6,8 +6,6 @@ public sealed class DoubleDiscoBallItem() : ComboItem(8000)
     private const int Rings = 10;
     private const float DarkSeconds = 1.3f, RingSeconds = 0.11f, LightSeconds = 1.3f;
 
-    public override ItemType GetItemType() => ItemType.DoubleDiscoBall;
-
     protected override IEnumerator<Wait> ExplodeCells()
     {
         var circles = CurrentCell!.CurrentGrid.GetCircles(CurrentCell);

@@ -6,7 +6,6 @@ public sealed class DoubleRocketItem() : ComboItem(500)
     private const float Pause = 0.4f;
     private static readonly Direction[] Ways = [Direction.Up, Direction.Down, Direction.Left, Direction.Right];
 
-    public override ItemType GetItemType() => ItemType.DoubleRocket;
     public override bool ShouldRejectFallInside() => false;
 
     protected override IEnumerator<Wait> ExplodeCells()

@@ -5,8 +5,6 @@ public sealed class RocketAndBombItem() : ComboItem(750)
 {
     private const float SpinSeconds = 1.07f, LaunchSeconds = 0.05f;
 
-    public override ItemType GetItemType() => ItemType.RocketAndBomb;
-
     protected override IEnumerator<Wait> ExplodeCells()
     {
         var start = CurrentCell!;

@@ -3,10 +3,9 @@ namespace Lumo.Game.Gameplay;
 /// <summary>A wooden crate. Each hit takes some of its boards; the last one opens it.</summary>
 public class CrateItem : LayeredItem
 {
-    public override ItemType GetItemType() => ItemType.Crate;
     public override bool CanFall() => false;
     public override bool CanBeTapped() => false;
     public override bool CanShadowDrop() => true;
 
-    public override void SetUp(ItemDescription description, ItemFactory factory) => LayerCount = 1 + description.Variant;
+    public override void SetUp(ItemFactory factory) => LayerCount = 1 + Description.Variant;
 }

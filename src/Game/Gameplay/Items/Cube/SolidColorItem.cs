@@ -29,11 +29,11 @@ public sealed class SolidColorItem : SpriteBasedItem, ICanBePaint
     public override bool CanBeCollectedWithAnimation() => true;
     public override bool CanShadowDrop() => true;
 
-    public override void SetUp(ItemDescription description, ItemFactory factory)
+    public override void SetUp(ItemFactory factory)
     {
         StopOtherAnimations();
         Glow.Active = false;
-        _itemType = description.ItemType;
+        _itemType = Description.ItemType;
         _wasInBubbleWhenFireworksTargeted = false;
         UpdateSprites(ItemType.None);
         factory.Level.AddMatchType(GetMatchType());

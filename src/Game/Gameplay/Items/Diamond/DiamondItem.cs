@@ -5,7 +5,6 @@ public sealed class DiamondItem : LayeredItem, IExplodeAware
 {
     private bool _isOpen;
 
-    public override ItemType GetItemType() => ItemType.Diamond;
     public override bool CanShadowDrop() => true;
     public override bool CanBeCollectedWithAnimation() => true;
     public override bool CanExplodeDueToExplodeInNeigbour(MatchType sourceType) => _isOpen;
@@ -13,9 +12,9 @@ public sealed class DiamondItem : LayeredItem, IExplodeAware
     /// <summary>Rockets of fireworks can't hurt a closed one.</summary>
     public override int GetLayerCount() => _isOpen ? 1 : -1;
 
-    public override void SetUp(ItemDescription description, ItemFactory factory)
+    public override void SetUp(ItemFactory factory)
     {
-        _isOpen = description.TiledEditorId == TiledEditorId.DiamondOpen;
+        _isOpen = Description.TiledEditorId == TiledEditorId.DiamondOpen;
         Stand(_isOpen ? DiamondLook.Opens : DiamondLook.Closes);
     }
 

@@ -8,13 +8,12 @@ public sealed class DiscoBallItem : SpecialItem
     /// <summary>The colour that it clears; None where the level had no cubes when it was made.</summary>
     public MatchType EffectiveItemType { get; private set; }
 
-    public override ItemType GetItemType() => ItemType.DiscoBall;
     public override int GetScore() => 1000;
     public override bool CanCastShadow() => true;
 
-    public override void SetUp(ItemDescription description, ItemFactory factory)
+    public override void SetUp(ItemFactory factory)
     {
-        EffectiveItemType = description.Color is not MatchType.None and var color ? color : factory.GetRandomMatchType();
+        EffectiveItemType = Description.Color is not MatchType.None and var color ? color : factory.GetRandomMatchType();
         CurrentSpriteRenderer.Picture = DiscoBallLook.PictureOf(EffectiveItemType);
     }
 

@@ -11,11 +11,9 @@ public class DuckItem : ToyItem
     protected virtual float SecondsToCelebrate => 0.41f;
     protected virtual Clip Landing => DuckLook.Lands;
 
-    public override ItemType GetItemType() => ItemType.Duck;
-
-    public override void SetUp(ItemDescription description, ItemFactory factory)
+    public override void SetUp(ItemFactory factory)
     {
-        var look = description.TiledEditorId - TiledEditorId.Duck1;
+        var look = Description.TiledEditorId - TiledEditorId.Duck1;
         if (look >= 0 && look < DuckLook.Looks.Length) DuckLook.Dress(this, look);
     }
 

@@ -17,7 +17,6 @@ public sealed class EasterEggItem() : LayeredItem(layers: 2)
 
     private MatchType ShownColor => _color == MatchType.None ? MatchType.Yellow : _color;
 
-    public override ItemType GetItemType() => ItemType.EasterEgg;
     public override bool CanCastShadow() => true;
     public override bool CanExplodeDueToExplodeInNeigbour(MatchType sourceType) => _color == MatchType.None || sourceType == _color;
 

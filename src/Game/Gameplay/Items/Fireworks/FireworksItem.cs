@@ -7,7 +7,6 @@ public sealed class FireworksItem() : LayeredItem(layers: 2)
 
     private bool _isSetOff;
 
-    public override ItemType GetItemType() => ItemType.Fireworks;
     public override int GetScore() => 0;
     public override bool CanFall() => !_isSetOff;
     public override bool CanCastShadow() => true;

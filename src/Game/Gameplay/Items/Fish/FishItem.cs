@@ -8,9 +8,8 @@ public sealed class FishItem : ThrowerItem
     protected override int Needed => CurrentLevel!.LeftBubbleCount();
     protected override (Clip Awake, Clip Asleep) Clips => FishLook.Clips;
 
-    public override ItemType GetItemType() => ItemType.Fish;
     public override int GetScore() => 0;
-    public override void SetUp(ItemDescription description, ItemFactory factory) => TurnTo(right: description.TiledEditorId != TiledEditorId.Fish2);
+    public override void SetUp(ItemFactory factory) => TurnTo(right: Description.TiledEditorId != TiledEditorId.Fish2);
 
     protected override Cell? FindTarget()
     {

@@ -12,7 +12,6 @@ public sealed class GiantDuckItem : DuckItem
     /// <summary>Its lower right cell.</summary>
     private Cell? BesideIt => CurrentCell?.CurrentGrid.GetCellWithDirection(CurrentCell, Direction.Right);
 
-    public override ItemType GetItemType() => ItemType.GiantDuck;
     public override int GetScore() => 10000;
     public override bool CanBeInsideBubble() => false;
 

@@ -9,7 +9,6 @@ public sealed class GiftItem() : LayeredItem(layers: 2)
     /// <summary>The snow in the globe.</summary>
     public required Particles Snow { get; init; }
 
-    public override ItemType GetItemType() => ItemType.Gift;
     public override bool CanFall() => LayerCount == 1;
     public override bool CanShadowDrop() => true;
 

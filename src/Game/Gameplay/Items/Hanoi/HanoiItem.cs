@@ -3,7 +3,6 @@ namespace Lumo.Game.Gameplay;
 /// <summary>Rings on a stick. Each hit throws one off; the last one takes the stick with it.</summary>
 public sealed class HanoiItem() : LayeredItem(layers: 4)
 {
-    public override ItemType GetItemType() => ItemType.Hanoi;
     public override bool CanFall() => false;
     public override bool CanBeTapped() => false;
     public override bool CanShadowDrop() => true;

@@ -14,7 +14,6 @@ public sealed class IvyItem : ProtectingItem
     protected override Item? Protected => _cell.CurrentItem;
     protected override Clip? Idle => IvyLook.Idle;
 
-    public override ItemType GetItemType() => ItemType.Ivy;
     public override Cell? GetMasterCell() => _cell;
 
     public override void SetMasterCell(Cell masterCell)

@@ -11,7 +11,6 @@ public sealed class JellyItem : LayeredItem
     /// <summary>The cube that it is closing over.</summary>
     public required Sprite Swallowed { get; init; }
 
-    public override ItemType GetItemType() => ItemType.Jelly;
     public override bool CanFall() => false;
     public override bool CanShadowDrop() => true;
 

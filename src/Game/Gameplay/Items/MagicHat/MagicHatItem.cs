@@ -6,6 +6,5 @@ public sealed class MagicHatItem : GoalSenderItem
     protected override ItemType Goal => ItemType.Carrot;
     protected override Clip Idle => MagicHatLook.Idle;
 
-    public override ItemType GetItemType() => ItemType.MagicHat;
     public override bool CanBeTapped() => false;
 }

@@ -5,6 +5,5 @@ public sealed class MoleItem : ShyItem
 {
     protected override Reaction Closing => MoleLook.Closing;
 
-    public override ItemType GetItemType() => ItemType.Mole;
     public override bool CanFall() => false;
 }

@@ -5,7 +5,6 @@ public sealed class OysterItem : ShyItem
 {
     protected override Reaction Closing => OysterLook.Closing;
 
-    public override ItemType GetItemType() => ItemType.Oyster;
     public override bool CanCastShadow() => true;
 
     /// <summary>A group opens it or takes its pearl, however many of its cubes touch it.</summary>

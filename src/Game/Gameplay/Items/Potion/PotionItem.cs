@@ -16,14 +16,13 @@ public sealed class PotionItem : LayeredItem, IExplodeAware
 
     protected override Color? EffectColor => EffectColors.Of(_color);
 
-    public override ItemType GetItemType() => ItemType.Potion;
     public override bool CanCastShadow() => true;
     public override bool CanExplodeDueToExplodeInNeigbour(MatchType sourceType) => sourceType == _color;
     public override void OnFallEnded() => Play(Chance.Looks.Pick(PotionLook.Drops));
 
-    public override void SetUp(ItemDescription description, ItemFactory factory)
+    public override void SetUp(ItemFactory factory)
     {
-        _color = description.Color;
+        _color = Description.Color;
         _number = factory.Level.GetPotionMatchTypeIndex(_color);
         if (_number < 0) _color = factory.Level.GetRandomMatchType(ref _number);
     }

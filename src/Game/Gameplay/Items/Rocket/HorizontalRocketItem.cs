@@ -8,7 +8,6 @@ public class HorizontalRocketItem : SpecialItem
     /// <summary>The ways that its heads take.</summary>
     protected virtual Direction[] Ways { get; } = [Direction.Left, Direction.Right];
 
-    public override ItemType GetItemType() => ItemType.Rocket;
     public override int GetScore() => 250;
     public override bool ShouldBlockFalls() => _blocksFalls;
     public override bool ShouldRejectFallInside() => false;

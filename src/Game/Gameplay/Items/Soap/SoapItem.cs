@@ -7,7 +7,6 @@ public sealed class SoapItem : LayeredItem
 
     private bool _isHit;
 
-    public override ItemType GetItemType() => ItemType.Soap;
     public override bool CanCastShadow() => true;
 
     /// <summary>Its bubbles leave from where it was hit.</summary>

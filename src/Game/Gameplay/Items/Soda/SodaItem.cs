@@ -16,9 +16,9 @@ public sealed class SodaItem(IReadOnlyList<SodaBottle> bottles) : StockItem(bott
     /// <summary>A blast pays for bottles, not for cells.</summary>
     public override bool CanGenerateScoreThisTurn() => _hasLostOne;
 
-    public override void SetUp(ItemDescription description, ItemFactory factory)
+    public override void SetUp(ItemFactory factory)
     {
-        var places = SodaLook.PlacesIn(description);
+        var places = SodaLook.PlacesIn(Description);
         LayerCount = places.Length;
         _standing.Clear();
         for (var i = 0; i < bottles.Count; i++)

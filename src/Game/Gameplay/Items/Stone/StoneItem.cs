@@ -7,8 +7,6 @@ public sealed class StoneItem() : LinkedItem(layers: 5)
 
     protected override Outline Outline => StoneLook.Outline;
 
-    public override ItemType GetItemType() => ItemType.Stone;
-
     /// <summary>The stone removes itself.</summary>
     public override bool TryExplode(Hit hit)
     {

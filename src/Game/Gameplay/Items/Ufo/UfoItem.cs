@@ -15,8 +15,6 @@ public sealed class UfoItem : ToyItem, ITouchAware
 
     protected override Clip? Idle => UfoLook.Idle;
 
-    public override ItemType GetItemType() => ItemType.Ufo;
-
     public void TouchOccured() => _wantsUp = true;
 
     /// <summary>It goes down after all.</summary>

@@ -8,24 +8,16 @@ public sealed class WallItem : CollectorItem
 {
     private const float SettleSeconds = 0.5f;
 
-    private ItemProperties _properties = new();
     private List<WallItem>? _wall;
     private Dynamite? _dynamite;
     private Item? _hidden;
 
     public override Vector3 CollectTarget => _dynamite!.Object.Position;
-    public override ItemType GetItemType() => ItemType.Wall;
     public override bool CanBeTapped() => false;
     public override bool BoosterAnvilCanBeUsed() => false;
     public override bool BoosterBoxingGloveCanBeUsed() => false;
     public override bool CanShadowDrop() => true;
     public override void PlayWrongMove() { }
-
-    public override void SetUp(ItemDescription description, ItemFactory factory)
-    {
-        base.SetUp(description, factory);
-        _properties = description.Properties!;
-    }
 
     // ---- what it hides
 
@@ -61,14 +53,14 @@ public sealed class WallItem : CollectorItem
         }
         var (left, right) = (wall.Min(static piece => piece.Object.LocalPosition.X), wall.Max(static piece => piece.Object.LocalPosition.X));
         var (bottom, top) = (wall.Min(static piece => piece.Object.LocalPosition.Y), wall.Max(static piece => piece.Object.LocalPosition.Y));
-        _dynamite = Dynamite.Hang(this, new Vector2(left + right, bottom + top) / 2 + _properties.Offset, _properties.Scale);
+        _dynamite = Dynamite.Hang(this, new Vector2(left + right, bottom + top) / 2 + Properties.Offset, Properties.Scale);
         _dynamite.Show(Missing);
         CurrentLevel!.Collectors.Register(this);
     }
 
     private bool HasBeside(Direction direction) => CurrentCell!.CurrentGrid.GetCellWithDirection(CurrentCell, direction) is { } cell && PieceIn(cell) is not null;
 
-    private WallItem? PieceIn(Cell cell) => cell.CurrentItem is WallItem piece && piece._properties.WallGroup == _properties.WallGroup ? piece : null;
+    private WallItem? PieceIn(Cell cell) => cell.CurrentItem is WallItem piece && piece.Properties.WallGroup == Properties.WallGroup ? piece : null;
 
     // ---- cubes
 
