@@ -9,45 +9,24 @@ internal static class SpecialItemShowcases
     private const float PauseBeforeTap = 0.9f, PauseAfterTap = 1.5f;
     private const string Letters = "yrbgpo";
 
-    [Showcase("Cubes")]
-    private static void Cubes() => Show("yyrrbbggp/yyrrbbggp/ppoyyrroo/ppoyyrrbb/ggpbbyyrr/ggpbbyyrr/rroopbbyy/rroopbbyy", (0, 7), (2, 7), (4, 7), (6, 7), (0, 5), (8, 5));
-
-    /// <summary>No two cubes of a colour touch, so the board helps itself.</summary>
-    [Showcase("Shuffle")]
-    private static void Shuffle() => Show("ybybybyby/rgrgrgrgr/ybybybyby/rgrgrgrgr/ybybybyby/rgrgrgrgr/ybybybyby", (4, 3));
-
-    [Showcase("Merge")]
-    private static void Merge() => Show("gbygbpygb/ypbypgbpy/bgrrrrrgp/pyrrrrybg/gbpybgpyb/ybgpybgpy/bpybgpybg/pgbpygbyp", (4, 4));
-
-    [Showcase("Rocket")]
-    private static void Rocket() => Show("gbygbpygb/ypbypgbpy/bgpybgpyp/pybHpybVg/gbpybgpyb/ybgpybgpy/bpybgpybg/pgbpygbyp", (3, 4), (7, 4));
-
-    [Showcase("Bomb")]
-    private static void Bomb() => Show("gbygbpygb/ypbypgbpy/bgpybgpyp/pybpXybpg/gbpybgpyb/ybgpybgpy/bpybgpybg/pgbpygbyp", (4, 4));
-
-    [Showcase("DiscoBall")]
-    private static void DiscoBall() => Show("gbygbpygb/ypbypgbpy/bgpybgpyp/pybpBybpg/gbpybgpyb/ybgpybgpy/bpybgpybg/pgbpygbyp", (4, 4));
-
-    [Showcase("Chain")]
-    private static void Chain() => Show("gbygbpygb/ypbypgbXy/bgpybgpyX/pXbpyHbXg/gbXpbgpyb/ybgXpbgpy/bpybXpybg/pgbpyXbyp", (5, 4));
-
-    [Showcase("DoubleRocket")]
-    private static void DoubleRocket() => Combo("HV");
-
-    [Showcase("RocketAndBomb")]
-    private static void RocketAndBomb() => Combo("HX");
-
-    [Showcase("DoubleBomb")]
-    private static void DoubleBomb() => Combo("XX");
-
-    [Showcase("DiscoBallAndRocket")]
-    private static void DiscoBallAndRocket() => Combo("BH");
-
-    [Showcase("DiscoBallAndBomb")]
-    private static void DiscoBallAndBomb() => Combo("BX");
-
-    [Showcase("DoubleDiscoBall")]
-    private static void DoubleDiscoBall() => Combo("BR");
+    [Showcase]
+    private static IEnumerable<(string Name, Action Build)> All() =>
+    [
+        ("Cubes", static () => Show("yyrrbbggp/yyrrbbggp/ppoyyrroo/ppoyyrrbb/ggpbbyyrr/ggpbbyyrr/rroopbbyy/rroopbbyy", (0, 7), (2, 7), (4, 7), (6, 7), (0, 5), (8, 5))),
+        // no two cubes of a colour touch, so the board helps itself
+        ("Shuffle", static () => Show("ybybybyby/rgrgrgrgr/ybybybyby/rgrgrgrgr/ybybybyby/rgrgrgrgr/ybybybyby", (4, 3))),
+        ("Merge", static () => Show("gbygbpygb/ypbypgbpy/bgrrrrrgp/pyrrrrybg/gbpybgpyb/ybgpybgpy/bpybgpybg/pgbpygbyp", (4, 4))),
+        ("Rocket", static () => Show("gbygbpygb/ypbypgbpy/bgpybgpyp/pybHpybVg/gbpybgpyb/ybgpybgpy/bpybgpybg/pgbpygbyp", (3, 4), (7, 4))),
+        ("Bomb", static () => Show("gbygbpygb/ypbypgbpy/bgpybgpyp/pybpXybpg/gbpybgpyb/ybgpybgpy/bpybgpybg/pgbpygbyp", (4, 4))),
+        ("DiscoBall", static () => Show("gbygbpygb/ypbypgbpy/bgpybgpyp/pybpBybpg/gbpybgpyb/ybgpybgpy/bpybgpybg/pgbpygbyp", (4, 4))),
+        ("Chain", static () => Show("gbygbpygb/ypbypgbXy/bgpybgpyX/pXbpyHbXg/gbXpbgpyb/ybgXpbgpy/bpybXpybg/pgbpyXbyp", (5, 4))),
+        ("DoubleRocket", static () => Combo("HV")),
+        ("RocketAndBomb", static () => Combo("HX")),
+        ("DoubleBomb", static () => Combo("XX")),
+        ("DiscoBallAndRocket", static () => Combo("BH")),
+        ("DiscoBallAndBomb", static () => Combo("BX")),
+        ("DoubleDiscoBall", static () => Combo("BR")),
+    ];
 
     private static void Combo(string pair) => Show($"gbygbpygb/ypbypgbpy/bgpybgpyp/pybp{pair}bpg/gbpybgpyb/ybgpybgpy/bpybgpybg/pgbpygbyp", (4, 4));
 

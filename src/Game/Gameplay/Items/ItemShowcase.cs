@@ -2,7 +2,7 @@ namespace Lumo.Game.Gameplay;
 
 /// <summary>
 /// Items side by side on a piece of board, to be looked at when they change: each takes hit after hit until it is gone.
-/// Looks show themselves with it.
+/// Looks that need more to show themselves use it.
 /// </summary>
 internal static class ItemShowcase
 {
@@ -11,6 +11,12 @@ internal static class ItemShowcase
 
     private const int Height = 5, ItemRow = 2;
     private const float SecondsBetweenItems = 0.2f, SecondsBetweenRounds = 1;
+
+    /// <summary>Every kind that is collected, in its variants or three times.</summary>
+    [Showcase]
+    private static IEnumerable<(string Name, Action Build)> OfKinds() => Enum.GetValues<ItemType>().Select(ItemKinds.Of)
+        .Where(static kind => kind is { Tiles.Length: > 0, Goals.Length: > 0 } && !kind.Type.IsCube())
+        .Select(static kind => ($"{kind.Type}", (Action)(() => Show(kind.Tiles.Length > 1 ? kind.Tiles : [.. Enumerable.Repeat(kind.Tiles[0], 3)]))));
 
     /// <param name="items">At most nine tiles.</param>
     public static void Show(params TiledEditorId[] items) => Show(items, turnsBeforeHit: 0);

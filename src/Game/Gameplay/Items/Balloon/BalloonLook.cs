@@ -33,7 +33,4 @@ public static class BalloonLook
         Hits = [Pops],
         GoalPicture = Art.Items.Balloon,
     };
-
-    [Showcase("Balloon")]
-    private static void Show() => ItemShowcase.Show(TiledEditorId.Balloon, TiledEditorId.Balloon, TiledEditorId.Balloon);
 }

@@ -66,7 +66,4 @@ public static class CanTossLook
         }
         return clip;
     }
-
-    [Showcase("CanToss")]
-    private static void Show() => ItemShowcase.Show(TiledEditorId.CanToss, TiledEditorId.CanToss);
 }

@@ -43,7 +43,4 @@ public static class CoconutLook
         { AnimatedItem.Whole, new Squash((0, 0.84f), (0.12f, 1.08f), (0.26f, 0.96f), (0.4f, 1)) },
         { AnimatedItem.Whole, Moves.Angle, (0, 0), (0.08f, angle), (0.24f, -0.6f * angle), (0.4f, 0.3f * angle), (0.55f, -0.1f * angle), (0.67f, 0) },
     };
-
-    [Showcase("Coconut")]
-    private static void Show() => ItemShowcase.Show(TiledEditorId.CoconutItem, TiledEditorId.CoconutItem, TiledEditorId.CoconutItem);
 }

@@ -18,9 +18,4 @@ public static class ColoredBalloonLook
         Hits = [BalloonLook.Pops],
         GoalPicture = Art.Shared.ColoredBalloonGoal,
     };
-
-    [Showcase("ColoredBalloon")]
-    private static void Show() => ItemShowcase.Show(
-        TiledEditorId.ColoredBallon1, TiledEditorId.ColoredBallon2, TiledEditorId.ColoredBallon3,
-        TiledEditorId.ColoredBallon4, TiledEditorId.ColoredBallon5, TiledEditorId.ColoredBallon6);
 }

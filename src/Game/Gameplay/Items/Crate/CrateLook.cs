@@ -41,7 +41,4 @@ public static class CrateLook
         Hits = [new(AudioTag.ItemCrate1, Breaks), new(AudioTag.ItemCrate23, LosesBoards)],
         GoalPicture = Art.Items.Crate1,
     };
-
-    [Showcase("Crate")]
-    private static void Show() => ItemShowcase.Show(TiledEditorId.Crate, TiledEditorId.CrateLayer1, TiledEditorId.CrateLayer2);
 }

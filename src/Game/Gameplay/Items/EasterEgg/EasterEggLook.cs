@@ -62,7 +62,4 @@ public static class EasterEggLook
             },
         }.Build();
     }
-
-    [Showcase("EasterEgg")]
-    private static void Show() => ItemShowcase.Show(TiledEditorId.EasterEgg, TiledEditorId.EasterEgg, TiledEditorId.EasterEgg, TiledEditorId.EasterEgg);
 }

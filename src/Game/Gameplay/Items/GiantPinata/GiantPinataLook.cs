@@ -62,7 +62,4 @@ public static class GiantPinataLook
             { Donkey, Moves.ScaleX, (0, 1.1f), (0.1f, 0.95f), (0.22f, 1.03f), (0.34f, 0.99f), (0.46f, 1) },
         },
     };
-
-    [Showcase("GiantPinata")]
-    private static void Show() => ItemShowcase.Show(TiledEditorId.GiantPinata, TiledEditorId.GiantPinata, TiledEditorId.GiantPinata);
 }

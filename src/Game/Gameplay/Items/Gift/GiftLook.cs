@@ -77,7 +77,4 @@ public static class GiftLook
         { AnimatedItem.Whole, new Squash((0, 0.88f), (0.12f, 1.06f), (0.24f, 0.98f), (0.34f, 1)) },
         { AnimatedItem.Whole, Moves.Angle, (0, 0), (0.09f, angle), (0.2f, -0.6f * angle), (0.31f, 0.25f * angle), (0.42f, 0) },
     };
-
-    [Showcase("Gift")]
-    private static void Show() => ItemShowcase.Show(TiledEditorId.GiftItem, TiledEditorId.GiftItem, TiledEditorId.GiftItem);
 }

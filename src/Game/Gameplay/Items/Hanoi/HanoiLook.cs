@@ -68,7 +68,4 @@ public static class HanoiLook
             { AnimatedItem.Whole, new Squash((0, 0.84f), (0.1f, 1.07f), (0.2f, 0.97f), (0.3f, 1)) },
         };
     }
-
-    [Showcase("Hanoi")]
-    private static void Show() => ItemShowcase.Show(TiledEditorId.HanoiItem, TiledEditorId.HanoiItem, TiledEditorId.HanoiItem);
 }

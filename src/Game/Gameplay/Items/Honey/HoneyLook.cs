@@ -38,7 +38,4 @@ public static class HoneyLook
         Hits = [new(AudioTag.ItemHoney2, Bursts), new(AudioTag.ItemHoney1, Splashes) { Clip = Spills, Lifts = true }],
         GoalPicture = Art.Items.HoneyCube,
     };
-
-    [Showcase("Honey")]
-    private static void Show() => ItemShowcase.Show(TiledEditorId.Honey, TiledEditorId.Honey, TiledEditorId.Honey);
 }

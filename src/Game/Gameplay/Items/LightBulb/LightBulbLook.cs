@@ -49,7 +49,4 @@ public static class LightBulbLook
         Hits = [new(AudioTag.ItemLightbulb2, Breaks), new(AudioTag.ItemLightbulb1, Sparks) { Clip = LightsUp }],
         GoalPicture = Art.Shared.LightBulb,
     };
-
-    [Showcase("LightBulb")]
-    private static void Show() => ItemShowcase.Show(TiledEditorId.LightBulb, TiledEditorId.LightBulb, TiledEditorId.LightBulb);
 }

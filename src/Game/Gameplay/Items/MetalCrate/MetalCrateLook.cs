@@ -18,7 +18,4 @@ public static class MetalCrateLook
         Hits = [new(AudioTag.ItemMetalCrate, Bursts)],
         GoalPicture = Art.Items.MetalCrate,
     };
-
-    [Showcase("MetalCrate")]
-    private static void Show() => ItemShowcase.Show(TiledEditorId.MetalCrate, TiledEditorId.MetalCrate, TiledEditorId.MetalCrate);
 }

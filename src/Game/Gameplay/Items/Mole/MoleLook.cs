@@ -66,9 +66,6 @@ public static class MoleLook
         GoalPicture = Art.Shared.MoleGoal,
     };
 
-    [Showcase("Mole")]
-    private static void Show() => ItemShowcase.Show(TiledEditorId.MoleItem, TiledEditorId.MoleItem, TiledEditorId.MoleItem);
-
     [Showcase("MoleHides")]
     private static void ShowHiding() => ItemShowcase.Show([TiledEditorId.MoleItem, TiledEditorId.MoleItem, TiledEditorId.MoleItem], turnsBeforeHit: 1);
 }

@@ -76,9 +76,6 @@ public static class OysterLook
         GoalPicture = Art.Shared.Pearl,
     };
 
-    [Showcase("Oyster")]
-    private static void Show() => ItemShowcase.Show(TiledEditorId.Oyster, TiledEditorId.Oyster, TiledEditorId.Oyster);
-
     [Showcase("OysterCloses")]
     private static void ShowClosing() => ItemShowcase.Show([TiledEditorId.Oyster, TiledEditorId.Oyster, TiledEditorId.Oyster], turnsBeforeHit: 1);
 }

@@ -37,7 +37,4 @@ public static class PenguinLook
         GoalPicture = Art.Items.Penguin,
         Flight = new PenguinCollectStrategy(),
     };
-
-    [Showcase("Penguin")]
-    private static void Show() => ItemShowcase.Show(TiledEditorId.PenguinItem, TiledEditorId.PenguinItem, TiledEditorId.PenguinItem);
 }

@@ -40,7 +40,4 @@ public static class PinataLook
         Hits = [new(AudioTag.ItemPinata, Bursts)],
         GoalPicture = Art.Items.Pinata,
     };
-
-    [Showcase("Pinata")]
-    private static void Show() => ItemShowcase.Show(TiledEditorId.Pinata, TiledEditorId.Pinata, TiledEditorId.Pinata);
 }

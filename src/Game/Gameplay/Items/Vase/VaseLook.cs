@@ -49,8 +49,4 @@ public static class VaseLook
         Hits = [new(AudioTag.VaseExplode, Opens), new(AudioTag.VaseTransform, Breaks) { Clip = Transform, Lifts = true }],
         GoalPicture = Art.Shared.VaseGoal,
     };
-
-    [Showcase("Vase")]
-    private static void Show() => ItemShowcase.Show(
-        TiledEditorId.VaseYellow, TiledEditorId.VaseRed, TiledEditorId.VaseBlue, TiledEditorId.VaseGreen, TiledEditorId.VasePurple, TiledEditorId.VaseOrange);
 }

@@ -52,7 +52,4 @@ public static class WatermelonLook
         ],
         GoalPicture = Art.Items.WaterMelon1,
     };
-
-    [Showcase("WaterMelon")]
-    private static void Show() => ItemShowcase.Show(TiledEditorId.WaterMelon, TiledEditorId.WaterMelon, TiledEditorId.WaterMelon);
 }
