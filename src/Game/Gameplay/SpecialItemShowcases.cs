@@ -32,9 +32,8 @@ internal static class SpecialItemShowcases
 
     private static void Show(string board, params (int X, int Y)[] taps)
     {
-        LevelBuilder.Request = new LevelRequest(1) { File = Read(board) };
-        GameplayScene.Build(new Host());
-        Routine.InScene(Play(taps));
+        var rows = board.Split('/');
+        ItemShowcase.Open(ItemShowcase.Make(rows[0].Length, rows.Length, "duckgoal", (x, y) => new() { Id = (int)TileOf(rows[^(y + 1)][x]) }), Play(taps));
     }
 
     private static IEnumerator<Wait> Play((int X, int Y)[] taps)
@@ -51,19 +50,6 @@ internal static class SpecialItemShowcases
             }
     }
 
-    private static LevelMetaData Read(string board)
-    {
-        var rows = board.Split('/');
-        var level = new LevelMetaData { Name = "1_Showcase", Width = rows[0].Length, Height = rows.Length, MoveCount = 99 };
-        level.Stars.AddRange([1, 2, 3]);
-        level.GoalList.Add(new GoalMetaData { Name = "duckgoal", Count = 9 });
-        var fill = new GroupMetaData { Name = "group1", Ratio = 100, UseForDrop = 1 };
-        foreach (var letter in "yrbgp") fill.Items.Add(new TiledObjectMetaData { Id = (int)TileOf(letter), Ratio = 1 });
-        level.GroupList.Add(fill);
-        foreach (var letter in string.Concat(rows)) level.CellList.Add(new CellMetaData { TiledObject = new TiledObjectMetaData { Id = (int)TileOf(letter) } });
-        return level;
-    }
-
     private static TiledEditorId TileOf(char letter) => letter switch
     {
         'H' => TiledEditorId.RocketHorizantal,
@@ -72,22 +58,4 @@ internal static class SpecialItemShowcases
         _ when char.IsUpper(letter) => TiledEditorId.DiscoBallColor1 + Letters.IndexOf(char.ToLowerInvariant(letter)),
         _ => TiledEditorId.SolidColor1 + Letters.IndexOf(letter),
     };
-
-    /// <summary>Nobody plays.</summary>
-    private sealed class Host : ILevelHost
-    {
-        public void LevelStarts(int levelNo) { }
-
-        public void LevelFailed(int levelNo, Exception why) => World.Current.Report(why);
-
-        public void ShowGoals(Level level, Action closed) => closed();
-
-        public void OfferMoves(Level level) { }
-
-        public void ShowLoss(Level level) { }
-
-        public void LevelWon(Level level) { }
-
-        public void ShowWin(Level level) { }
-    }
 }

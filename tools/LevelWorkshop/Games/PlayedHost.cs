@@ -14,16 +14,12 @@ internal sealed class PlayedHost : ILevelHost
     /// <summary>Why the level could not be built.</summary>
     public Exception? Failure { get; private set; }
 
-    public void LevelStarts(int levelNo) { }
-
     /// <summary>Boosters never run out, and all of them can be used.</summary>
     public int BoosterAmount(InventoryItemType booster) => 1;
 
     public bool SpendBooster(InventoryItemType booster) => true;
 
     public void LevelFailed(int levelNo, Exception why) => Failure = why;
-
-    public void ShowGoals(Level level, Action closed) => closed();
 
     public void OfferMoves(Level level) => State = GameState.Offer;
 

@@ -4,7 +4,7 @@ namespace Lumo.Game.Gameplay;
 
 /// <summary>
 /// What a level asks of the game around it: the player, who pays for it and owns the special items, and the dialogs.
-/// So a level can also be played without a player, by tools and tests.
+/// So a level can also be played without a player, by tools and tests: what they don't answer is answered here.
 /// </summary>
 public interface ILevelHost
 {
@@ -17,13 +17,13 @@ public interface ILevelHost
     Picture Background(int levelNo) => Episodes.GameplayBackground(Episodes.OfLevel(levelNo));
 
     /// <summary>A level is about to be built: the try costs a life.</summary>
-    void LevelStarts(int levelNo);
+    void LevelStarts(int levelNo) { }
 
     /// <summary>It could not be built. All that the try has cost comes back, and the player leaves the scene.</summary>
-    void LevelFailed(int levelNo, Exception why);
+    void LevelFailed(int levelNo, Exception why) => World.Current.Report(why);
 
     /// <summary>All goals are met; the presentation of the win is still to come.</summary>
-    void LevelWon(Level level);
+    void LevelWon(Level level) { }
 
     /// <summary>Moves on top of those in the level's file.</summary>
     int ExtraMoves(int levelNo) => 0;
@@ -76,15 +76,15 @@ public interface ILevelHost
     void UncoverScreen() { }
 
     /// <summary>Shows what is to be collected. The level begins when that has closed.</summary>
-    void ShowGoals(Level level, Action closed);
+    void ShowGoals(Level level, Action closed) => closed();
 
     /// <summary>
     /// Offers more moves. Then either <see cref="Level.ContinueLevelAfterDelay"/> or a dialog for the lost level has to follow.
     /// </summary>
-    void OfferMoves(Level level);
+    void OfferMoves(Level level) { }
 
     /// <summary>The level is lost, and more moves would not help.</summary>
-    void ShowLoss(Level level);
+    void ShowLoss(Level level) { }
 
-    void ShowWin(Level level);
+    void ShowWin(Level level) { }
 }

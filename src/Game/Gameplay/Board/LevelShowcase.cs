@@ -26,7 +26,6 @@ internal sealed class LevelShowcase : Component, ILevelHost, IUpdated
     private readonly Dictionary<InventoryItemType, int> _boosters = new() { [InventoryItemType.Hammer] = 3, [InventoryItemType.Anvil] = 2, [InventoryItemType.BoxingGlove] = 2, [InventoryItemType.Dice] = 1 };
 
     public bool ShowsTutorials => true;
-    public int ReachedLevel(int levelNo) => levelNo;
     public int BoosterAmount(InventoryItemType booster) => _boosters.GetValueOrDefault(booster);
     public bool SpendBooster(InventoryItemType booster) => --_boosters[booster] >= 0;
 
@@ -36,10 +35,8 @@ internal sealed class LevelShowcase : Component, ILevelHost, IUpdated
         closed(true);
     }
 
-    public void LevelStarts(int levelNo) { }
     public void LevelFailed(int levelNo, Exception why) => World.Current.Report(new InvalidOperationException($"Level {levelNo} can't be played. {why.Message}", why));
     public void LevelWon(Level level) => LevelBuilder.Request = new LevelRequest(level.LevelNo + 1);
-    public void ShowGoals(Level level, Action closed) => closed();
     public void OfferMoves(Level level) => level.ContinueLevelAfterDelay(1);
     public void ShowLoss(Level level) => level.CurrentLevelBuilder.RetryLevel();
     public void ShowWin(Level level) => Reload();

@@ -71,7 +71,7 @@ internal static class ItemShowcase
         }
     }
 
-    private static void Open(LevelMetaData level, IEnumerator<Wait> script)
+    public static void Open(LevelMetaData level, IEnumerator<Wait> script)
     {
         LevelBuilder.Request = new LevelRequest(LevelNo) { File = level };
         GameplayScene.Build(new LevelShowcase());
@@ -147,7 +147,7 @@ internal static class ItemShowcase
         static bool IsLarge(TiledEditorId tile) => tile == TiledEditorId.Empty || ItemKinds.Of(tile).IsLarge;
     }
 
-    private static LevelMetaData Make(int width, int height, string goal, Func<int, int, TiledObjectMetaData?> tileAt)
+    public static LevelMetaData Make(int width, int height, string goal, Func<int, int, TiledObjectMetaData?> tileAt)
     {
         var level = new LevelMetaData { Name = "1_Showcase", Width = width, Height = height, MoveCount = 99 };
         level.Stars.AddRange([1, 2, 3]);
