@@ -139,6 +139,9 @@ public sealed class LevelGame : IDisposable
         return item.CanExplodeDueToExplodeInNeigbour(color);
     }
 
+    /// <summary>Hits that a thing takes until it is gone; 1 for what stays for good.</summary>
+    public static int HitsLeftOf(Item item) => ((item as StandInItem)?.Whole ?? item) is LayeredItem layered ? layered.LayerCount : 1;
+
     /// <summary>Lets a single frame pass.</summary>
     public void Step() => _world.Step();
 

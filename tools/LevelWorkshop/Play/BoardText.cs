@@ -9,6 +9,7 @@ namespace Lumo.LevelWorkshop.Play;
 /// A game for people to read: what each move has changed in a line, and the board with its groups. Cubes show their
 /// colour and how many of them touch: "r5" is a red one in a group of five, "r" is alone.
 /// Other things show the colours that open them, where not all do: "COr" is a balloon for red. What no cube opens is in small letters.
+/// A number behind a thing counts the hits that it still takes.
 /// </summary>
 internal sealed class BoardText(LevelGame game)
 {
@@ -72,6 +73,6 @@ internal sealed class BoardText(LevelGame game)
             _ when opening.Length == 0 => item.GetItemType().ToString()[..3].ToLowerInvariant(),
             _ => item.GetItemType().ToString()[..3].ToUpperInvariant(),
         };
-        return item.GetLayerCount() > 1 ? name + item.GetLayerCount() : name;
+        return LevelGame.HitsLeftOf(item) is > 1 and var hits ? name + hits : name;
     }
 }

@@ -35,7 +35,7 @@ internal static class Report
         if (!cell.Exists) return "";
         var text = "-";
         if (cell is { HasItem: true, CurrentItem: { } item })
-            text = item.GetLayerCount() > 1 ? $"{item.GetItemType()}:{item.GetLayerCount()}" : item.GetItemType().ToString();
+            text = LevelGame.HitsLeftOf(item) is > 1 and var hits ? $"{item.GetItemType()}:{hits}" : $"{item.GetItemType()}";
         if (cell.HasBubble) text += "+Bubble";
         if (cell.CellItem is { } cover) text += "+" + cover.GetItemType();
         return text;

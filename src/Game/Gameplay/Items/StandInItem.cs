@@ -6,6 +6,8 @@ namespace Lumo.Game.Gameplay;
 /// </summary>
 public sealed class StandInItem(AnimatedItem whole) : Item, ICanExplodeAtLeast2
 {
+    public AnimatedItem Whole => whole;
+
     public override SceneObject RelativeContainer { get; init; } = new("Relative");
 
     // ---- what it is and can do
