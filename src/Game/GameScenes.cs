@@ -1,7 +1,9 @@
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Gameplay;
-using Lumo.Game.Scenes;
+using Lumo.Game.Loading;
+using Lumo.Game.Map;
+using Lumo.Game.Start;
 
 namespace Lumo.Game;
 
@@ -13,10 +15,10 @@ public static class GameScenes
     public static IReadOnlyDictionary<string, Action> All { get; } = new Dictionary<string, Action>
     {
         [First] = InitialSceneController.Build,
-        [HalyardSceneManager.GetSceneName(Scenes.Scenes.Start)] = StartSceneController.Build,
-        [HalyardSceneManager.GetSceneName(Scenes.Scenes.Empty)] = static () => { },
-        [HalyardSceneManager.GetSceneName(Scenes.Scenes.Map)] = MapScene.Build,
-        [HalyardSceneManager.GetSceneName(Scenes.Scenes.GamePlay)] = static () => GameplayScene.Build(new PlayerLevelHost()),
+        [HalyardSceneManager.GetSceneName(Scenes.Start)] = StartSceneController.Build,
+        [HalyardSceneManager.GetSceneName(Scenes.Empty)] = static () => { },
+        [HalyardSceneManager.GetSceneName(Scenes.Map)] = MapScene.Build,
+        [HalyardSceneManager.GetSceneName(Scenes.GamePlay)] = static () => GameplayScene.Build(new PlayerLevelHost()),
     };
 
     /// <summary>Lets something that is looked at alone sound as in the game: a board with the songs of the levels, all else with the map's.</summary>
@@ -26,7 +28,7 @@ public static class GameScenes
         if (World.Current.Objects.Find<AudioManager>() == null) AudioManager.Create();
         build();
         // a level starts its song itself
-        HalyardSceneManager.CurrentScene = World.Current.Objects.Find<LevelBuilder>() == null ? Scenes.Scenes.Map : Scenes.Scenes.GamePlay;
-        if (HalyardSceneManager.CurrentScene == Scenes.Scenes.Map) AudioManager.PlaySong();
+        HalyardSceneManager.CurrentScene = World.Current.Objects.Find<LevelBuilder>() == null ? Scenes.Map : Scenes.GamePlay;
+        if (HalyardSceneManager.CurrentScene == Scenes.Map) AudioManager.PlaySong();
     };
 }

@@ -11,5 +11,5 @@ global using Lumo.Game.Core.Texts;
 global using Lumo.Levels;
 global using Lumo.Tables;
 global using BackendSerializer = Lumo.Engine.MessageSerializer;
-global using ITimer = Lumo.Game.Data.ITimer;
+global using ITimer = Lumo.Game.Core.Texts.ITimer;
 global using MatchType = Lumo.Levels.MatchType;

@@ -1,5 +1,4 @@
 using BenchmarkDotNet.Attributes;
-using Lumo.Game.Gameplay;
 using Lumo.LevelWorkshop.Games;
 
 namespace Lumo.Benchmarks;

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Lumo.Game.Gameplay;
 using Lumo.LevelWorkshop.Games;
 
 namespace Lumo.Benchmarks;

@@ -1,6 +1,6 @@
 using Lumo.Engine;
 using Lumo.Game.Data;
-using Lumo.Game.Gameplay;
+using Lumo.Game.Tries;
 
 namespace Lumo.DataCrasher;
 

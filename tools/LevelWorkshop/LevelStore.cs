@@ -1,7 +1,5 @@
 using System.Globalization;
 using Lumo.Engine;
-using Lumo.Game.Backend.Protocol;
-using Lumo.Game.Gameplay;
 
 namespace Lumo.LevelWorkshop;
 

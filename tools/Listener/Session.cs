@@ -2,7 +2,8 @@ using Lumo.Engine;
 using Lumo.Game;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Gameplay;
-using Lumo.Game.Scenes;
+using Lumo.Game.Loading;
+using Lumo.Game.Map;
 using Lumo.LevelWorkshop.Games;
 
 namespace Lumo.Listener;

@@ -1,7 +1,7 @@
 using Lumo.Game.Data;
-using Lumo.Game.Gameplay;
 using Lumo.Game.Reports;
 using Lumo.Game.Store;
+using Lumo.Game.Tries;
 
 namespace Lumo.Game.Dialogs;
 

@@ -1,7 +1,10 @@
+using Lumo.Game.Backend;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Rewards;
 using Lumo.Game.Store;
+using Lumo.Game.Tries;
 
 namespace Lumo.Game.Dialogs;
 

@@ -1,8 +1,9 @@
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Loading;
 using Lumo.Game.Reports;
-using Lumo.Game.Scenes;
 using Lumo.Game.Store;
+using Lumo.Game.Tries;
 
 namespace Lumo.Game.Dialogs;
 
@@ -23,7 +24,7 @@ public sealed class PlayerLevelHost : ILevelHost
         NoticeDialog.ShowOnMap(Term.OhNo, Term.LevelDoesNotOpen);
         // in words only: a faulty file of one level is no reason to end the game
         World.Current.Report(new InvalidOperationException($"Level {levelNo} can't be played. {why}"));
-        HalyardSceneManager.Load(Scenes.Scenes.Map);
+        HalyardSceneManager.Load(Scenes.Map);
     }
 
     public void LevelWon(Level level)
@@ -89,7 +90,7 @@ public sealed class PlayerLevelHost : ILevelHost
     {
         InventoryHelper.Instance.DelayedCoins = 0;
         // who has won lives by a trick with the clock is told so on the map
-        if (LifeHackHelper.IsHacked) HalyardSceneManager.Load(Scenes.Scenes.Map);
+        if (LifeHackHelper.IsHacked) HalyardSceneManager.Load(Scenes.Map);
     }
 
     public Picture Background(int levelNo) =>

@@ -1,3 +1,4 @@
+using Lumo.Game.Backend;
 using Lumo.Game.Data;
 
 namespace Lumo.Game.Events;

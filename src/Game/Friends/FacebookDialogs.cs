@@ -1,6 +1,5 @@
-using Lumo.Game.Backend.Client;
 using Lumo.Game.Core.Figures;
-using Lumo.Game.Scenes;
+using Lumo.Game.Map;
 
 namespace Lumo.Game.Friends;
 

@@ -1,5 +1,5 @@
-using Lumo.Game.Backend.Protocol;
-using Lumo.Game.Data;
+using Lumo.Game.Backend;
+using Lumo.Game.Protocol;
 
 namespace Lumo.Game.Friends;
 

@@ -1,4 +1,4 @@
-using Lumo.Game.Core.Downloads;
+using Lumo.Game.Data;
 
 namespace Lumo.Game.Friends;
 

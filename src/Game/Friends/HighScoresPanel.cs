@@ -1,7 +1,7 @@
-using Lumo.Game.Backend.Client;
-using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Backend;
 using Lumo.Game.Core.Lists;
 using Lumo.Game.Data;
+using Lumo.Game.Protocol;
 using Lumo.Game.Store;
 
 namespace Lumo.Game.Friends;

@@ -1,7 +1,5 @@
-using Lumo.Game.Core.Downloads;
 using Lumo.Game.Core.Lists;
 using Lumo.Game.Data;
-using Lumo.Game.Events;
 
 namespace Lumo.Game.Friends;
 

@@ -1,8 +1,7 @@
-using Lumo.Game.Account;
-using Lumo.Game.Backend.Client;
+using Lumo.Game.Backend;
 using Lumo.Game.Data;
+using Lumo.Game.Loading;
 using Lumo.Game.Reports;
-using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Friends;
 
@@ -130,6 +129,6 @@ public static class LoginUtils
     private static void ShowOnMap(FacebookDialogRequest news)
     {
         LatestEvent = news;
-        HalyardSceneManager.Load(Scenes.Scenes.Map);
+        HalyardSceneManager.Load(Scenes.Map);
     }
 }

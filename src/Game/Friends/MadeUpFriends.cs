@@ -1,7 +1,6 @@
-using Lumo.Game.Backend.Protocol;
-using Lumo.Game.Core.Downloads;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
+using Lumo.Game.Protocol;
 
 namespace Lumo.Game.Friends;
 

@@ -1,8 +1,8 @@
 using System.Text.Json;
-using Lumo.Game.Account;
+using Lumo.Game.Backend;
+using Lumo.Game.BadWords;
 using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
-using Lumo.Game.Social;
 
 namespace Lumo.Game.Publisher;
 

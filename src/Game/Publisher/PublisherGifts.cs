@@ -1,6 +1,6 @@
 using System.Text.Json;
 using Lumo.Game.Data;
-using Lumo.Game.Dialogs;
+using Lumo.Game.Rewards;
 
 namespace Lumo.Game.Publisher;
 

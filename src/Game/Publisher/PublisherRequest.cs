@@ -1,5 +1,5 @@
 using System.Security.Cryptography;
-using Lumo.Game.Backend.Client;
+using Lumo.Game.Backend;
 using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
 

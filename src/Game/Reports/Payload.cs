@@ -1,5 +1,5 @@
 using System.Text.Json.Nodes;
-using Lumo.Game.Backend.Client;
+using Lumo.Game.Backend;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 

@@ -1,5 +1,6 @@
 using System.Text.Json;
-using Lumo.Game.Backend.Client;
+using Lumo.Game.Backend;
+using Lumo.Game.Protocol;
 
 namespace Lumo.Game.Social;
 

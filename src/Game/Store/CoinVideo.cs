@@ -1,5 +1,5 @@
 using Lumo.Game.Data;
-using Lumo.Game.Dialogs;
+using Lumo.Game.Rewards;
 
 namespace Lumo.Game.Store;
 

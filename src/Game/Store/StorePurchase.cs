@@ -1,5 +1,5 @@
 using Lumo.Game.Data;
-using Lumo.Game.Scenes;
+using Lumo.Game.Loading;
 
 namespace Lumo.Game.Store;
 

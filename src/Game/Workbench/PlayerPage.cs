@@ -1,4 +1,4 @@
-using Lumo.Game.Account;
+using Lumo.Game.Backend;
 using Lumo.Game.Data;
 
 namespace Lumo.Game.Workbench;

@@ -1,8 +1,7 @@
-using Lumo.Game.Account;
-using Lumo.Game.Backend.Client;
-using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Backend;
 using Lumo.Game.Core;
 using Lumo.Game.Data;
+using Lumo.Game.Protocol;
 using Lumo.Game.Tests.Backend;
 
 namespace Lumo.Game.Tests.Account;

@@ -1,7 +1,7 @@
-using Lumo.Game.Account;
+using Lumo.Game.Backend;
 using Lumo.Game.Data;
+using Lumo.Game.Map;
 using Lumo.Game.Publisher;
-using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Tests.Account;
 

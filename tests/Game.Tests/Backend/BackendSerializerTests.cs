@@ -1,4 +1,4 @@
-using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Protocol;
 using BackendSerializer = Lumo.Engine.MessageSerializer;
 
 namespace Lumo.Game.Tests.Backend;

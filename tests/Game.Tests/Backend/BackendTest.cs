@@ -1,8 +1,8 @@
 using System.Diagnostics;
-using Lumo.Game.Backend.Client;
 using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
-using Lumo.Game.Scenes;
+using Lumo.Game.Loading;
+using Lumo.Game.Start;
 using Lumo.Game.Tests.Core.Net;
 
 namespace Lumo.Game.Tests.Backend;
@@ -29,7 +29,7 @@ public abstract class BackendTest : WorldTest
         Neighbours.Backend = new CommandManager();
         // a busy machine is no fault of the backend
         HttpConnections.Instance.TimeoutFactor = 20;
-        HalyardSceneManager.CurrentScene = Scenes.Scenes.Map;
+        HalyardSceneManager.CurrentScene = Scenes.Map;
     }
 
     protected Peer Peer { get; } = new();

@@ -1,9 +1,10 @@
-using Lumo.Game.Backend.Client;
-using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Backend;
 using Lumo.Game.Core;
 using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
-using Lumo.Game.Scenes;
+using Lumo.Game.Loading;
+using Lumo.Game.Protocol;
+using Lumo.Game.Start;
 using Lumo.Game.Store;
 using Lumo.Game.Tests.Store;
 
@@ -45,7 +46,7 @@ public class CommandManagerTests : BackendTest
     {
         Neighbours.Backend.SendGameStart();
         _ = Asked;
-        HalyardSceneManager.CurrentScene = Scenes.Scenes.GamePlay;
+        HalyardSceneManager.CurrentScene = Scenes.GamePlay;
         Neighbours.Backend.SendGameStart();
         Assert.Equal("", Asked);
 
@@ -53,7 +54,7 @@ public class CommandManagerTests : BackendTest
         Peer.NextRefused(ResultCodes.RESULT_UNDER_MAINTENANCE);
         Neighbours.Backend.SendLevelWin();
         Assert.Equal("SYNC_LEVEL_MSG SYNC_INVENTORY_MSG", Asked);
-        HalyardSceneManager.CurrentScene = Scenes.Scenes.Map;
+        HalyardSceneManager.CurrentScene = Scenes.Map;
         Neighbours.Backend.SendGameStart();
         Assert.Equal($"GET_INFO_MSG SYNC_LEVEL_MSG SYNC_INVENTORY_MSG {Events}", Asked);
     }

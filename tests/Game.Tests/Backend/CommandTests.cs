@@ -1,8 +1,8 @@
-using Lumo.Game.Account;
-using Lumo.Game.Backend.Client;
-using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Backend;
 using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
+using Lumo.Game.Protocol;
+using Lumo.Game.Social;
 
 namespace Lumo.Game.Tests.Backend;
 

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Protocol;
 
 namespace Lumo.Game.Tests.Backend;
 

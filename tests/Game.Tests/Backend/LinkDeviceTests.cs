@@ -1,8 +1,8 @@
-using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Backend;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
-using Lumo.Game.Dialogs;
+using Lumo.Game.Protocol;
 
 namespace Lumo.Game.Tests.Backend;
 

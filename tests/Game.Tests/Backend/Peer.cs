@@ -1,5 +1,5 @@
 using System.Net.Sockets;
-using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Protocol;
 using Lumo.Game.Tests.Core.Net;
 
 namespace Lumo.Game.Tests.Backend;

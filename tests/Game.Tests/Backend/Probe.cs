@@ -1,5 +1,5 @@
-using Lumo.Game.Backend.Client;
-using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Backend;
+using Lumo.Game.Protocol;
 
 namespace Lumo.Game.Tests.Backend;
 

@@ -1,7 +1,7 @@
-using Lumo.Game.Backend.Client;
-using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Backend;
 using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
+using Lumo.Game.Protocol;
 
 namespace Lumo.Game.Tests.Backend;
 

@@ -1,6 +1,6 @@
 using Lumo.Game.Core.Audio;
 using Lumo.Game.Data;
-using Lumo.Game.Scenes;
+using Lumo.Game.Loading;
 
 namespace Lumo.Game.Tests.Core;
 
@@ -8,7 +8,7 @@ public class AudioTests : WorldTest
 {
     public AudioTests()
     {
-        HalyardSceneManager.CurrentScene = Scenes.Scenes.Map;
+        HalyardSceneManager.CurrentScene = Scenes.Map;
         UserSettings.Instance.SetFxEnabled(true);
         UserSettings.Instance.SetMusicEnabled(true);
         AudioManager.Create(new AudioLibrary(name => name switch
@@ -193,7 +193,7 @@ public class AudioTests : WorldTest
     [Fact]
     public void Levels_take_turns_with_three_songs()
     {
-        HalyardSceneManager.CurrentScene = Scenes.Scenes.GamePlay;
+        HalyardSceneManager.CurrentScene = Scenes.GamePlay;
         var heard = new List<string>();
         for (var level = 0; level < 4; level++)
         {

@@ -2,7 +2,6 @@ using System.Numerics;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Lists;
-using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Tests.Core;
 

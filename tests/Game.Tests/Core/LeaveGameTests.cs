@@ -2,7 +2,7 @@ using System.Numerics;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
-using Lumo.Game.Gameplay;
+using Lumo.Game.Tries;
 
 namespace Lumo.Game.Tests.Core;
 

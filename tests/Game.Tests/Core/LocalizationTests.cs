@@ -1,6 +1,5 @@
 using Lumo.Game.Core;
 using Lumo.Game.Core.Texts;
-using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Tests.Core;
 

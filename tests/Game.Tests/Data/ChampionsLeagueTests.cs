@@ -1,5 +1,5 @@
-using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Data;
+using Lumo.Game.Protocol;
 using Lumo.Game.Reports;
 
 namespace Lumo.Game.Tests.Data;

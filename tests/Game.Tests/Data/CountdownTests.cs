@@ -1,5 +1,5 @@
-using Lumo.Game.Data;
-using ITimer = Lumo.Game.Data.ITimer;
+using Lumo.Game.Core.Texts;
+using ITimer = Lumo.Game.Core.Texts.ITimer;
 
 namespace Lumo.Game.Tests.Data;
 

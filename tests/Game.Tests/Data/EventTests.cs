@@ -1,6 +1,6 @@
 using System.Text.Json;
-using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Data;
+using Lumo.Game.Protocol;
 
 namespace Lumo.Game.Tests.Data;
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using Lumo.Game.Backend;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 

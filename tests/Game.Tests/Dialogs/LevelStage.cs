@@ -3,7 +3,7 @@ using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Gameplay;
-using Lumo.Game.Scenes;
+using Lumo.Game.Loading;
 using Lumo.Tests;
 
 namespace Lumo.Game.Tests.Dialogs;
@@ -52,7 +52,7 @@ public abstract class LevelStage() : WorldTest(new WorldOptions
 
     protected void Map()
     {
-        HalyardSceneManager.Load(Scenes.Scenes.Map);
+        HalyardSceneManager.Load(Scenes.Map);
         Step(2);
     }
 

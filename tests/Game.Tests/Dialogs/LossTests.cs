@@ -2,8 +2,10 @@ using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Loading;
 using Lumo.Game.Reports;
-using Lumo.Game.Scenes;
+using Lumo.Game.Rewards;
+using Lumo.Game.Store;
 using Lumo.Game.Tests.Reports;
 using Lumo.Game.Tests.Store;
 
@@ -107,7 +109,7 @@ public sealed class LossTests : LevelStage
         PressEscape();
         WaitFor<LostDialog>();
         PressEscape();
-        Assert.Equal((0, Scenes.Scenes.Map, 4), (crowns.CrownStage, HalyardSceneManager.CurrentScene, Lives));
+        Assert.Equal((0, Scenes.Map, 4), (crowns.CrownStage, HalyardSceneManager.CurrentScene, Lives));
     }
 
     /// <summary>One in four first offers is free, and the next one only after a free one was taken. Nonsense makes none free.</summary>
@@ -168,7 +170,7 @@ public sealed class LossTests : LevelStage
         Seconds(3);
         Assert.IsType<LostDialog>(Current);
         PressEscape();
-        Assert.Equal((Scenes.Scenes.Map, 4, false), (HalyardSceneManager.CurrentScene, Lives, DialogManager.Instance.AreThereActiveDialogs));
+        Assert.Equal((Scenes.Map, 4, false), (HalyardSceneManager.CurrentScene, Lives, DialogManager.Instance.AreThereActiveDialogs));
     }
 
     private sealed class Crowns : IEventRegistry

@@ -2,7 +2,7 @@ using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Gameplay;
-using Lumo.Game.Scenes;
+using Lumo.Game.Loading;
 
 namespace Lumo.Game.Tests.Dialogs;
 
@@ -18,7 +18,7 @@ public sealed class PrelevelTests : LevelStage
         foreach (var booster in (int[])[2, 0, 0, 0]) Tap(dialog.Boosters[booster].Object);
         Press("Play");
         Assert.Equal([ItemType.Rocket, ItemType.DiscoBall], LevelBuilder.Request.Items);
-        Assert.Equal((Scenes.Scenes.GamePlay, 7, "Map"), (HalyardSceneManager.CurrentScene, LevelBuilder.CurrentLevelNo, LevelBuilder.LevelStartType));
+        Assert.Equal((Scenes.GamePlay, 7, "Map"), (HalyardSceneManager.CurrentScene, LevelBuilder.CurrentLevelNo, LevelBuilder.LevelStartType));
     }
 
     [Fact]

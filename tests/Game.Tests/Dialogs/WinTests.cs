@@ -1,7 +1,8 @@
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Gameplay;
-using Lumo.Game.Scenes;
+using Lumo.Game.Loading;
+using Lumo.Game.Rewards;
 using Lumo.Game.Tests.Store;
 
 namespace Lumo.Game.Tests.Dialogs;
@@ -22,7 +23,7 @@ public sealed class WinTests : LevelStage
         WaitFor<WinDialog>();
         Assert.Equal(230, Amount(InventoryItemType.Coins));
         Press("Continue");
-        Assert.Equal(Scenes.Scenes.Map, HalyardSceneManager.CurrentScene);
+        Assert.Equal(Scenes.Map, HalyardSceneManager.CurrentScene);
     }
 
     [Fact]
@@ -44,7 +45,7 @@ public sealed class WinTests : LevelStage
 
         PressEscape();
         Press("Continue");
-        Assert.Equal((Scenes.Scenes.Map, 8, 6), (HalyardSceneManager.CurrentScene, LevelHelper.Instance.GetHighestLevelUserWon(), Amount(InventoryItemType.Stars)));
+        Assert.Equal((Scenes.Map, 8, 6), (HalyardSceneManager.CurrentScene, LevelHelper.Instance.GetHighestLevelUserWon(), Amount(InventoryItemType.Stars)));
     }
 
     [Theory]
@@ -70,12 +71,12 @@ public sealed class WinTests : LevelStage
 
     /// <summary>The first level has no map to go back to, a full chest takes no more, and an old level brings only what it lacked.</summary>
     [Theory]
-    [InlineData(0, 1, 0, 0, 1, Scenes.Scenes.GamePlay)]
-    [InlineData(1, 2, 0, 2, 2, Scenes.Scenes.Map)]
-    [InlineData(9, 10, 20, 20, 10, Scenes.Scenes.Map)]
-    [InlineData(9, 10, 19, 21, 10, Scenes.Scenes.Map)]
-    [InlineData(9, 9, 3, 4, 9, Scenes.Scenes.Map)]
-    public void Stars_and_levels_count_once(int won, int level, int stars, int starsAfter, int wonAfter, Scenes.Scenes next)
+    [InlineData(0, 1, 0, 0, 1, Scenes.GamePlay)]
+    [InlineData(1, 2, 0, 2, 2, Scenes.Map)]
+    [InlineData(9, 10, 20, 20, 10, Scenes.Map)]
+    [InlineData(9, 10, 19, 21, 10, Scenes.Map)]
+    [InlineData(9, 9, 3, 4, 9, Scenes.Map)]
+    public void Stars_and_levels_count_once(int won, int level, int stars, int starsAfter, int wonAfter, Scenes next)
     {
         Reach(won);
         Own(InventoryItemType.Stars, stars);
@@ -83,6 +84,6 @@ public sealed class WinTests : LevelStage
         WinLevel();
         Press("Continue");
         Assert.Equal((starsAfter, wonAfter, next), (Amount(InventoryItemType.Stars), LevelHelper.Instance.GetHighestLevelUserWon(), HalyardSceneManager.CurrentScene));
-        if (next == Scenes.Scenes.GamePlay) Assert.Equal((2, "Automatic"), (LevelBuilder.CurrentLevelNo, LevelBuilder.LevelStartType));
+        if (next == Scenes.GamePlay) Assert.Equal((2, "Automatic"), (LevelBuilder.CurrentLevelNo, LevelBuilder.LevelStartType));
     }
 }

@@ -1,7 +1,8 @@
+using Lumo.Game.Backend;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
-using Lumo.Game.Gameplay;
 using Lumo.Game.Tests.Data;
+using Lumo.Game.Tries;
 
 namespace Lumo.Game.Tests.Events;
 

@@ -1,7 +1,7 @@
-using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Events;
+using Lumo.Game.Protocol;
 using Lumo.Game.Tests.Backend;
 
 namespace Lumo.Game.Tests.Events;

@@ -1,8 +1,8 @@
-using Lumo.Game.Backend.Client;
-using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Backend;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
-using Lumo.Game.Scenes;
+using Lumo.Game.Protocol;
+using Lumo.Game.Start;
 using Lumo.Game.Tests.Backend;
 
 namespace Lumo.Game.Tests.Events;

@@ -1,7 +1,7 @@
-using Lumo.Game.Backend.Client;
-using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Backend;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
+using Lumo.Game.Protocol;
 using Lumo.Game.Tests.Backend;
 
 namespace Lumo.Game.Tests.Events;

@@ -1,4 +1,3 @@
-using Lumo.Game.Core.Downloads;
 using Lumo.Game.Data;
 using Lumo.Game.Friends;
 using Lumo.Game.Tests.Core.Net;

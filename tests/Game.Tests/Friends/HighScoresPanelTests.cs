@@ -1,10 +1,10 @@
 using System.Globalization;
-using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Friends;
+using Lumo.Game.Protocol;
 using Lumo.Game.Tests.Backend;
 
 namespace Lumo.Game.Tests.Friends;

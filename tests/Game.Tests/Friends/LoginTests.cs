@@ -1,8 +1,8 @@
-using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Friends;
+using Lumo.Game.Protocol;
 using Lumo.Game.Tests.Backend;
 
 namespace Lumo.Game.Tests.Friends;

@@ -1,4 +1,3 @@
-using Lumo.Game.Gameplay;
 using Lumo.LevelWorkshop.Games;
 
 namespace Lumo.Game.Tests.Gameplay;

@@ -1,5 +1,4 @@
 using Lumo.Game.Core.Buttons;
-using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 using Lumo.Tests;
 

@@ -2,8 +2,10 @@ using Lumo.Game.Core;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
-using Lumo.Game.Scenes;
+using Lumo.Game.Loading;
+using Lumo.Game.Start;
 using Lumo.Game.Tests.Dialogs;
+using Lumo.Game.Tries;
 
 namespace Lumo.Game.Tests.Gameplay;
 
@@ -150,7 +152,7 @@ public sealed class TryTests : LevelStage
         HalyardSceneManager.Play(new LevelRequest(9999) { File = flaw.EndsWith("missing", StringComparison.Ordinal) ? null : LevelSource.Read("test", 1, flaw.EndsWith("sense", StringComparison.Ordinal) ? Source.Replace("moves 9", "moves 0") : Source) });
         Step(10);
         Assert.Contains("Level 9999", Assert.Single(TakeFailures()).Message, StringComparison.Ordinal);
-        Assert.Equal((Scenes.Scenes.Map, "NewMapScene", 5), (HalyardSceneManager.CurrentScene, World.Scenes.Current, Lives));
+        Assert.Equal((Scenes.Map, "NewMapScene", 5), (HalyardSceneManager.CurrentScene, World.Scenes.Current, Lives));
         Assert.Null(LevelBuilder.ActiveLevel);
         Assert.Single(NoticeDialog.ForMap);
     }

@@ -1,8 +1,8 @@
-using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Backend;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
-using Lumo.Game.Dialogs;
-using Lumo.Game.Scenes;
+using Lumo.Game.Loading;
+using Lumo.Game.Protocol;
 using Lumo.Game.Tests.Backend;
 using Lumo.Game.Tests.Data;
 
@@ -48,7 +48,7 @@ public sealed class BackendRoadTests : SavedGameTest
         using var road = new Road(Game.Folder);
         road.UntilLevel(1);
         LevelHelper.Instance.SaveOrUpdateLevel(2, 1000, 1);
-        HalyardSceneManager.Load(Scenes.Scenes.Map);
+        HalyardSceneManager.Load(Scenes.Map);
         road.UntilMap();
         road.Until(static () => UserIdHelper.Instance.UserId != 0, "an account");
         _peer.Account.IsDeleted = true;

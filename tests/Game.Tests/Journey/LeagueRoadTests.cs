@@ -1,8 +1,9 @@
-using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
-using Lumo.Game.Scenes;
+using Lumo.Game.Loading;
+using Lumo.Game.Map;
+using Lumo.Game.Protocol;
 using Lumo.Game.Tests.Backend;
 using Lumo.Game.Tests.Data;
 
@@ -40,7 +41,7 @@ public sealed class LeagueRoadTests : SavedGameTest
         road.Until(() =>
         {
             road.PressOn();
-            return !DialogManager.Instance.AreThereActiveDialogs && HalyardSceneManager.CurrentScene == Scenes.Scenes.GamePlay;
+            return !DialogManager.Instance.AreThereActiveDialogs && HalyardSceneManager.CurrentScene == Scenes.GamePlay;
         }, "the stage");
         road.UntilLevel(3);
         road.Win();

@@ -5,7 +5,9 @@ using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Events;
 using Lumo.Game.Gameplay;
-using Lumo.Game.Scenes;
+using Lumo.Game.Loading;
+using Lumo.Game.Map;
+using Lumo.Game.Rewards;
 
 namespace Lumo.Game.Tests.Journey;
 
@@ -25,7 +27,7 @@ public sealed class MapTests : IDisposable
     {
         Win(upTo: 20);
         LevelBuilder.LastLevel.Won(3);
-        HalyardSceneManager.Load(Scenes.Scenes.Map);
+        HalyardSceneManager.Load(Scenes.Map);
         _road.Until(static () => MapManager.Instance is { IsMapReady: true }, "the map");
         Assert.Same(Episodes.MapPicture(1), Page.BackgroundImage.Picture);
         _road.Until(static () => DialogManager.Instance.GetActiveDialog() is EpisodeUnlockedDialog, "the celebration");
@@ -41,7 +43,7 @@ public sealed class MapTests : IDisposable
     {
         Win(won);
         Inventory.SetItemAmount(InventoryItemType.Stars, stars, notSynced: false, syncNow: false);
-        HalyardSceneManager.Load(Scenes.Scenes.Map);
+        HalyardSceneManager.Load(Scenes.Map);
         // it is pointed at, because it is the first
         _road.Until(() => _road.World.Objects.Find<MapTutorial>() != null, "the first chest");
         _road.Seconds(0.5f);
@@ -63,7 +65,7 @@ public sealed class MapTests : IDisposable
         Inventory.SetItemAmount(InventoryItemType.Stars, 9, notSynced: false, syncNow: false);
         ChestHelper.Instance.StarCollectCount = 3;
         LevelBuilder.LastLevel.Won(3);
-        HalyardSceneManager.Load(Scenes.Scenes.Map);
+        HalyardSceneManager.Load(Scenes.Map);
         var seen = new List<string>();
         _road.Until(() =>
         {
@@ -88,7 +90,7 @@ public sealed class MapTests : IDisposable
         LevelHelper.Instance.SaveOrUpdateLevel(won, 1000, 3);
         LevelBuilder.LastLevel.Won(3);
         Neighbours.Events.LevelWon(3);
-        HalyardSceneManager.Load(Scenes.Scenes.Map);
+        HalyardSceneManager.Load(Scenes.Map);
         _road.Until(static () => MapManager.Instance is { IsMapReady: true }, "the map");
         var most = CountCrowns();
         Assert.Equal(0, most);
@@ -108,7 +110,7 @@ public sealed class MapTests : IDisposable
     public void A_new_icon_is_pointed_at_also_for_a_player_on_another_page()
     {
         Win(upTo: 30);
-        HalyardSceneManager.Load(Scenes.Scenes.Map);
+        HalyardSceneManager.Load(Scenes.Map);
         _road.UntilMap();
         MapManager.Instance!.Container.SlideToPosition(LivesPage.Slide);
         _road.Seconds(1);
@@ -123,7 +125,7 @@ public sealed class MapTests : IDisposable
     public void Coins_reach_their_counter_before_the_next_news_covers_them()
     {
         Win(upTo: 30);
-        HalyardSceneManager.Load(Scenes.Scenes.Map);
+        HalyardSceneManager.Load(Scenes.Map);
         _road.UntilMap();
         var end = (int)DateTimeExtensions.NowInTotalSeconds() + 100_000;
         GeneralEventManager.Instance.ProcessData(new EventEntity(TeamChestEventManager.EventType, end, 1, 0, 1, true, "", 0) { Id = 41 });

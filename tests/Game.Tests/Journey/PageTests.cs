@@ -1,9 +1,11 @@
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Lists;
 using Lumo.Game.Data;
-using Lumo.Game.Dialogs;
 using Lumo.Game.Events;
-using Lumo.Game.Scenes;
+using Lumo.Game.Loading;
+using Lumo.Game.Map;
+using Lumo.Game.Social;
+using Lumo.Game.Store;
 
 namespace Lumo.Game.Tests.Journey;
 
@@ -94,7 +96,7 @@ public sealed class PageTests : IDisposable
         if (MapManager.Instance == null) _road.UntilLevel(1);
         for (var level = 1; level <= won; level++) LevelHelper.Instance.SaveOrUpdateLevel(level, 1000, 1);
         var before = MapManager.Instance;
-        HalyardSceneManager.Load(Scenes.Scenes.Map);
+        HalyardSceneManager.Load(Scenes.Map);
         _road.Until(() => MapManager.Instance != null && MapManager.Instance != before, "another map");
         _road.UntilMap();
     }

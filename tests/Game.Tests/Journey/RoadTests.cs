@@ -1,7 +1,7 @@
 using Lumo.Game.Data;
-using Lumo.Game.Gameplay;
-using Lumo.Game.Scenes;
+using Lumo.Game.Map;
 using Lumo.Game.Tests.Data;
+using Lumo.Game.Tries;
 
 namespace Lumo.Game.Tests.Journey;
 

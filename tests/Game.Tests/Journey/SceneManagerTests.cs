@@ -2,7 +2,8 @@ using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Gameplay;
-using Lumo.Game.Scenes;
+using Lumo.Game.Loading;
+using Lumo.Game.Map;
 using Lumo.Tests;
 
 namespace Lumo.Game.Tests.Journey;
@@ -43,14 +44,14 @@ public sealed class SceneManagerTests : WorldTest
     [Fact]
     public void One_load_waits_for_the_other_behind_one_loading_screen()
     {
-        HalyardSceneManager.CurrentScene = Scenes.Scenes.Map;
-        HalyardSceneManager.Load(Scenes.Scenes.Map);
-        HalyardSceneManager.Load(Scenes.Scenes.GamePlay);
+        HalyardSceneManager.CurrentScene = Scenes.Map;
+        HalyardSceneManager.Load(Scenes.Map);
+        HalyardSceneManager.Load(Scenes.GamePlay);
         Assert.True(HalyardSceneManager.IsInLoading);
         // the screen comes out of nothing, without a flash
         Assert.All(World.Objects.Find<LoadingPanel>()!.Object.CollectBelow<Visual>(), static visual => Assert.Equal(0, visual.Alpha));
         var wasUncovered = false;
-        for (var i = 0; i < 600 && HalyardSceneManager.CurrentScene != Scenes.Scenes.GamePlay; i++)
+        for (var i = 0; i < 600 && HalyardSceneManager.CurrentScene != Scenes.GamePlay; i++)
         {
             Step();
             wasUncovered |= !Screen.IsLoadingBeingDiplayed;
@@ -67,18 +68,18 @@ public sealed class SceneManagerTests : WorldTest
         HalyardSceneManager.Play(new LevelRequest(13));
         Seconds(6);
         Assert.Equal(2, TakeFailures().Count);
-        Assert.Equal((Scenes.Scenes.Map, false, false), (HalyardSceneManager.CurrentScene, HalyardSceneManager.IsInLoading, Screen.IsLoadingBeingDiplayed));
+        Assert.Equal((Scenes.Map, false, false), (HalyardSceneManager.CurrentScene, HalyardSceneManager.IsInLoading, Screen.IsLoadingBeingDiplayed));
     }
 
     /// <summary>What is still to be seen of the old scene must not be pressed, and a dialog of it must not block the new one.</summary>
     [Fact]
     public void Nothing_answers_while_the_scene_changes()
     {
-        HalyardSceneManager.Load(Scenes.Scenes.Map);
+        HalyardSceneManager.Load(Scenes.Map);
         Seconds(5);
         MapManager.Instance!.OnLevelStopClick(1);
         Assert.True(DialogManager.Instance.AreThereActiveDialogs);
-        HalyardSceneManager.Load(Scenes.Scenes.Map);
+        HalyardSceneManager.Load(Scenes.Map);
         Assert.Contains(InputRules.All, static rule => rule.BlocksAll);
         Seconds(5);
         Assert.DoesNotContain(InputRules.All, static rule => rule.BlocksAll);

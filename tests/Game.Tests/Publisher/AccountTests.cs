@@ -1,6 +1,6 @@
+using Lumo.Game.BadWords;
 using Lumo.Game.Data;
 using Lumo.Game.Publisher;
-using Lumo.Game.Social;
 using Lumo.Game.Tests.Data;
 
 namespace Lumo.Game.Tests.Publisher;

@@ -1,7 +1,7 @@
+using Lumo.Game.BadWords;
 using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
 using Lumo.Game.Publisher;
-using Lumo.Game.Social;
 using Lumo.Game.Tests.Core.Net;
 
 namespace Lumo.Game.Tests.Publisher;

@@ -1,5 +1,6 @@
-using Lumo.Game.Backend.Client;
+using Lumo.Game.Backend;
 using Lumo.Game.Core.Net;
+using Lumo.Game.Friends;
 using Lumo.Game.Reports;
 using Lumo.Game.Tests.Backend;
 using Lumo.Game.Tests.Core.Net;

@@ -1,6 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
-using Lumo.Game.Backend.Client;
+using Lumo.Game.Backend;
 using Lumo.Game.Core;
 using Lumo.Game.Core.Net;
 using Lumo.Game.Data;

@@ -1,5 +1,5 @@
+using Lumo.Game.BadWords;
 using Lumo.Game.Core.Net;
-using Lumo.Game.Social;
 using Lumo.Game.Tests.Backend;
 using Lumo.Game.Tests.Data;
 

@@ -1,7 +1,7 @@
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
-using Lumo.Game.Scenes;
+using Lumo.Game.Map;
 using Lumo.Game.Social;
 
 namespace Lumo.Game.Tests.Social;

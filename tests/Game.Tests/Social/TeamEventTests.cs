@@ -1,7 +1,7 @@
-using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Core;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
+using Lumo.Game.Protocol;
 using Lumo.Game.Social;
 using Lumo.Game.Tests.Backend;
 

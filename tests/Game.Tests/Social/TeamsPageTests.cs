@@ -1,6 +1,6 @@
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
-using Lumo.Game.Scenes;
+using Lumo.Game.Map;
 using Lumo.Game.Social;
 
 namespace Lumo.Game.Tests.Social;

@@ -1,7 +1,8 @@
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
-using Lumo.Game.Dialogs;
-using Lumo.Game.Scenes;
+using Lumo.Game.Loading;
+using Lumo.Game.Map;
+using Lumo.Game.Rewards;
 using Lumo.Game.Tests.Journey;
 
 namespace Lumo.Game.Tests.Store;
@@ -92,7 +93,7 @@ public sealed class ShopPageTests : IDisposable
         _road.UntilLevel(1);
         LevelHelper.Instance.SaveOrUpdateLevel(1, 1000, 1);
         if (videos != null) Neighbours.Advertisements = videos;
-        HalyardSceneManager.Load(Scenes.Scenes.Map);
+        HalyardSceneManager.Load(Scenes.Map);
         _road.UntilMap();
     }
 

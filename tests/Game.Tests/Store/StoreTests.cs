@@ -1,6 +1,7 @@
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
+using Lumo.Game.Rewards;
 using Lumo.Game.Store;
 using Lumo.Game.Tests.Dialogs;
 

@@ -1,12 +1,12 @@
 using System.IO.Compression;
 using System.Net.Sockets;
 using System.Text;
+using Lumo.Game.Backend;
 using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Tests.Core.Net;
 using Lumo.Game.Tests.Data;
-using Lumo.Game.Variants;
 
 namespace Lumo.Game.Tests.Variants;
 

@@ -1,8 +1,7 @@
 using System.Numerics;
 using Lumo.Engine;
 using Lumo.Game.Core.Dialogs;
-using Lumo.Game.Gameplay;
-using Lumo.Game.Scenes;
+using Lumo.Game.Map;
 
 namespace Lumo.LevelWorkshop.Games;
 

@@ -1,4 +1,3 @@
-using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 
 namespace Lumo.LevelWorkshop.Games;

@@ -1,4 +1,4 @@
-using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Protocol;
 using Task = Lumo.Game.Core.Task;
 
 namespace Lumo.Game.Data;

@@ -1,5 +1,5 @@
 using System.Text.Json;
-using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Protocol;
 
 namespace Lumo.Game.Data;
 

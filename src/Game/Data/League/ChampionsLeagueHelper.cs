@@ -1,4 +1,4 @@
-using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Protocol;
 
 namespace Lumo.Game.Data;
 

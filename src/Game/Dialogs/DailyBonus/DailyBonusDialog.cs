@@ -1,5 +1,6 @@
 using Lumo.Game.Data;
-using Lumo.Game.Scenes;
+using Lumo.Game.Map;
+using Lumo.Game.Rewards;
 
 namespace Lumo.Game.Dialogs;
 

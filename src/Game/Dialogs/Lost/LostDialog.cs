@@ -2,8 +2,9 @@ using Lumo.Game.Core.Figures;
 using Lumo.Game.Data;
 using Lumo.Game.Friends;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Loading;
 using Lumo.Game.Reports;
-using Lumo.Game.Scenes;
+using Lumo.Game.Rewards;
 
 namespace Lumo.Game.Dialogs;
 
@@ -62,7 +63,7 @@ public sealed class LostDialog : BoosterSelectDialog
             base.Close();
             return;
         }
-        HalyardSceneManager.Load(Scenes.Scenes.Map);
+        HalyardSceneManager.Load(Scenes.Map);
         _report();
     }
 

@@ -1,6 +1,7 @@
 using Lumo.Game.Core.Lists;
 using Lumo.Game.Data;
 using Lumo.Game.Reports;
+using Lumo.Game.Rewards;
 
 namespace Lumo.Game.Dialogs;
 

@@ -3,7 +3,7 @@ using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Friends;
 using Lumo.Game.Gameplay;
-using Lumo.Game.Scenes;
+using Lumo.Game.Loading;
 
 namespace Lumo.Game.Dialogs;
 

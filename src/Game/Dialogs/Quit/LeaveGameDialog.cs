@@ -1,5 +1,5 @@
 using Lumo.Game.Core.Figures;
-using Lumo.Game.Gameplay;
+using Lumo.Game.Tries;
 
 namespace Lumo.Game.Dialogs;
 

@@ -1,4 +1,5 @@
 using Lumo.Game.Data;
+using Lumo.Game.Rewards;
 
 namespace Lumo.Game.Dialogs;
 

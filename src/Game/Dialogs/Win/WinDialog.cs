@@ -1,8 +1,8 @@
 using Lumo.Game.Data;
 using Lumo.Game.Friends;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Loading;
 using Lumo.Game.Reports;
-using Lumo.Game.Scenes;
 using Lumo.Game.Store;
 
 namespace Lumo.Game.Dialogs;
@@ -86,7 +86,7 @@ public sealed class WinDialog : SimpleDialog
         // a new player goes on playing; the map comes after the second level
         if (_level.LevelNo == 1 && LevelHelper.Instance.GetHighestLevelUserWon() == 1)
             HalyardSceneManager.Play(new LevelRequest(2, LevelRequest.ByItself));
-        else HalyardSceneManager.Load(Scenes.Scenes.Map);
+        else HalyardSceneManager.Load(Scenes.Map);
         _report();
         PushTags.Set("LevelTag", (_level.LevelNo + 1).ToString(CultureInfo.InvariantCulture));
     }

@@ -1,5 +1,6 @@
 using Lumo.Game.Core.Figures;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Rewards;
 
 namespace Lumo.Game.Dialogs;
 

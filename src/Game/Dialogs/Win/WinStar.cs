@@ -1,3 +1,5 @@
+using Lumo.Game.Rewards;
+
 namespace Lumo.Game.Dialogs;
 
 /// <summary>One of the three stars: it comes from above like a comet and bursts into its place.</summary>

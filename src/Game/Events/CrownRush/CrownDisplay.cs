@@ -1,5 +1,3 @@
-using Lumo.Game.Dialogs;
-
 namespace Lumo.Game.Events;
 
 /// <summary>A plate with the player's crowns, where a level is about to begin. Without crowns it isn't there.</summary>

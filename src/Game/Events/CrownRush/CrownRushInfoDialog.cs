@@ -1,4 +1,4 @@
-using Lumo.Game.Dialogs;
+using Lumo.Game.Rewards;
 
 namespace Lumo.Game.Events;
 

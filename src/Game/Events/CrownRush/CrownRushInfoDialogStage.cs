@@ -1,4 +1,3 @@
-using Lumo.Game.Dialogs;
 using Lumo.Game.Gameplay;
 
 namespace Lumo.Game.Events;

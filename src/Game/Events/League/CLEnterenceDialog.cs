@@ -1,10 +1,10 @@
-using Lumo.Game.Backend.Client;
-using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Backend;
+using Lumo.Game.BadWords;
 using Lumo.Game.Data;
-using Lumo.Game.Dialogs;
+using Lumo.Game.Map;
+using Lumo.Game.Protocol;
 using Lumo.Game.Reports;
-using Lumo.Game.Scenes;
-using Lumo.Game.Social;
+using Lumo.Game.Rewards;
 
 namespace Lumo.Game.Events;
 

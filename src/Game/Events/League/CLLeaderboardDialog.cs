@@ -1,6 +1,6 @@
-using Lumo.Game.Backend.Client;
-using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Backend;
 using Lumo.Game.Data;
+using Lumo.Game.Protocol;
 using Lumo.Game.Reports;
 
 namespace Lumo.Game.Events;

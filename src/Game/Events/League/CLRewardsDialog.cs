@@ -1,7 +1,7 @@
-using Lumo.Game.Backend.Client;
+using Lumo.Game.Backend;
 using Lumo.Game.Data;
+using Lumo.Game.Map;
 using Lumo.Game.Reports;
-using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Events;
 

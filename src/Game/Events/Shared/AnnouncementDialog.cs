@@ -1,5 +1,3 @@
-using Lumo.Game.Dialogs;
-
 namespace Lumo.Game.Events;
 
 /// <summary>Invites the player to an event.</summary>

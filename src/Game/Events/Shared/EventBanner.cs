@@ -1,5 +1,3 @@
-using Lumo.Game.Dialogs;
-
 namespace Lumo.Game.Events;
 
 /// <summary>The head of a dialog about a running event: its emblem, what the player should do, and how long there is time for it.</summary>

@@ -1,6 +1,6 @@
-using Lumo.Game.Backend.Protocol;
 using Lumo.Game.Data;
-using Lumo.Game.Scenes;
+using Lumo.Game.Map;
+using Lumo.Game.Protocol;
 
 namespace Lumo.Game.Events;
 

@@ -1,4 +1,3 @@
-using Lumo.Game.Scenes;
 using Lumo.Game.Social;
 
 namespace Lumo.Game.Events;

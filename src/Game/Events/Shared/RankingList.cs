@@ -1,5 +1,4 @@
 using Lumo.Game.Core.Lists;
-using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Events;
 

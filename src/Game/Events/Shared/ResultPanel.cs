@@ -1,5 +1,4 @@
 using Lumo.Game.Data;
-using Lumo.Game.Dialogs;
 
 namespace Lumo.Game.Events;
 

@@ -1,5 +1,5 @@
 using Lumo.Game.Data;
-using Lumo.Game.Scenes;
+using Lumo.Game.Map;
 
 namespace Lumo.Game.Events;
 

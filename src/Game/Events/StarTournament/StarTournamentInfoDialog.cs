@@ -1,4 +1,4 @@
-using Lumo.Game.Backend.Client;
+using Lumo.Game.Backend;
 
 namespace Lumo.Game.Events;
 

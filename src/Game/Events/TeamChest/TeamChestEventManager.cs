@@ -1,8 +1,8 @@
-using Lumo.Game.Backend.Client;
-using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Backend;
 using Lumo.Game.Data;
+using Lumo.Game.Map;
+using Lumo.Game.Protocol;
 using Lumo.Game.Reports;
-using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Events;
 

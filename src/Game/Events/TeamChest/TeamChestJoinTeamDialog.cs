@@ -1,4 +1,4 @@
-using Lumo.Game.Scenes;
+using Lumo.Game.Map;
 
 namespace Lumo.Game.Events;
 

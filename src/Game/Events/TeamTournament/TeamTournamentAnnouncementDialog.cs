@@ -1,6 +1,6 @@
-using Lumo.Game.Backend.Client;
+using Lumo.Game.Backend;
 using Lumo.Game.Data;
-using Lumo.Game.Scenes;
+using Lumo.Game.Map;
 
 namespace Lumo.Game.Events;
 

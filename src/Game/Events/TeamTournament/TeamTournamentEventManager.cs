@@ -1,8 +1,8 @@
 using System.Text.Json;
-using Lumo.Game.Backend.Client;
-using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Backend;
 using Lumo.Game.Data;
-using Lumo.Game.Scenes;
+using Lumo.Game.Map;
+using Lumo.Game.Protocol;
 
 namespace Lumo.Game.Events;
 

@@ -1,4 +1,5 @@
 using Lumo.Game.Data;
+using Lumo.Game.Tries;
 
 namespace Lumo.Game.Gameplay;
 

@@ -1,9 +1,9 @@
 using System.Text.Json;
-using Lumo.Game.Backend.Client;
+using Lumo.Game.Backend;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
+using Lumo.Game.Map;
 using Lumo.Game.Reports;
-using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Social;
 

@@ -1,5 +1,4 @@
-using Lumo.Game.Backend.Client;
-using Lumo.Game.Dialogs;
+using Lumo.Game.Backend;
 
 namespace Lumo.Game.Social;
 

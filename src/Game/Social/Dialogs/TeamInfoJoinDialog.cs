@@ -1,9 +1,9 @@
-using Lumo.Game.Backend.Client;
-using Lumo.Game.Backend.Protocol;
+using Lumo.Game.Backend;
 using Lumo.Game.Core.Lists;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
-using Lumo.Game.Scenes;
+using Lumo.Game.Map;
+using Lumo.Game.Protocol;
 
 namespace Lumo.Game.Social;
 

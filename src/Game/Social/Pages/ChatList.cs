@@ -1,6 +1,5 @@
 using Lumo.Game.Core.Lists;
 using Lumo.Game.Data;
-using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Social;
 

@@ -1,5 +1,5 @@
+using Lumo.Game.BadWords;
 using Lumo.Game.Data;
-using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Social;
 

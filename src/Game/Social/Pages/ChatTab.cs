@@ -1,3 +1,4 @@
+using Lumo.Game.BadWords;
 using Lumo.Game.Data;
 
 namespace Lumo.Game.Social;

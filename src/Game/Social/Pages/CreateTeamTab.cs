@@ -1,5 +1,6 @@
+using Lumo.Game.BadWords;
 using Lumo.Game.Data;
-using Lumo.Game.Dialogs;
+using Lumo.Game.Store;
 
 namespace Lumo.Game.Social;
 

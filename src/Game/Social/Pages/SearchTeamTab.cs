@@ -1,5 +1,3 @@
-using Lumo.Game.Dialogs;
-
 namespace Lumo.Game.Social;
 
 /// <summary>Looks for teams by name.</summary>

@@ -1,5 +1,3 @@
-using Lumo.Game.Scenes;
-
 namespace Lumo.Game.Social;
 
 /// <summary>A team that the player could join, with a button that leads there.</summary>

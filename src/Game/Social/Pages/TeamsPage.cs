@@ -1,5 +1,3 @@
-using Lumo.Game.Scenes;
-
 namespace Lumo.Game.Social;
 
 /// <summary>The page of the teams: a member finds the chat and the others, everybody else finds teams, or why there are none.</summary>

@@ -1,5 +1,3 @@
-using Lumo.Game.Events;
-
 namespace Lumo.Game.Social;
 
 /// <summary>Turns while the player waits. What is done in a moment doesn't make it flash.</summary>

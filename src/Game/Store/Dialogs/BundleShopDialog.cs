@@ -1,4 +1,3 @@
-using Lumo.Game.Events;
 using Lumo.Game.Reports;
 
 namespace Lumo.Game.Store;

@@ -1,6 +1,6 @@
 using Lumo.Game.Data;
-using Lumo.Game.Dialogs;
 using Lumo.Game.Reports;
+using Lumo.Game.Rewards;
 
 namespace Lumo.Game.Store;
 

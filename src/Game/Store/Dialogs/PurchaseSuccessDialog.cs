@@ -1,5 +1,5 @@
 using Lumo.Game.Core.Figures;
-using Lumo.Game.Dialogs;
+using Lumo.Game.Rewards;
 
 namespace Lumo.Game.Store;
 

@@ -1,5 +1,4 @@
 using Lumo.Game.Core.Figures;
-using Lumo.Game.Scenes;
 
 namespace Lumo.Game.Store;
 

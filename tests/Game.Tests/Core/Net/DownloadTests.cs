@@ -1,6 +1,6 @@
 using System.Globalization;
 using System.Net.Sockets;
-using Lumo.Game.Core.Downloads;
+using Lumo.Game.Data;
 using Lumo.Game.Tests.Data;
 
 namespace Lumo.Game.Tests.Core.Net;

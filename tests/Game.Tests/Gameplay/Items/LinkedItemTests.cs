@@ -1,5 +1,3 @@
-using Lumo.Game.Gameplay;
-
 namespace Lumo.Game.Tests.Gameplay.Items;
 
 /// <summary>Stones and lit signs: pieces that touch are one thing.</summary>

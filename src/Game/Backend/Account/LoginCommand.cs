@@ -1,0 +1,62 @@
+using Lumo.Game.Data;
+using Lumo.Game.Protocol;
+
+namespace Lumo.Game.Backend;
+
+/// <summary>Gets the player an account. The commands that had to wait for it follow.</summary>
+/// <param name="waiting">They fail with the login.</param>
+internal sealed class LoginCommand(BackendRequestHandler waiting) : Command<LoginResponseMessage>(MessageTypes.LOGIN_MSG)
+{
+    private static readonly WorldValue<string> _runId = new(static () => Guid.NewGuid().ToString());
+
+    /// <summary>A random name of this run of the game.</summary>
+    public static string RunId => _runId.Value;
+
+    protected override Message Compose()
+    {
+        var known = CloudService.Instance?.ActiveCloudUser ?? CloudUser.Nobody;
+        return new LoginMessage { AutoLoginId = RunId, CloudUserId = known.UserId, CloudUserToken = known.UserToken };
+    }
+
+    protected override void Succeeded(LoginResponseMessage answer)
+    {
+        if (answer.User is not { UserId: > 0 } user)
+        {
+            Failed(mayBeDone: true);
+            return;
+        }
+        BackendCaller.Instance.LoginEnded();
+        try
+        {
+            // a late answer changes nothing for a player who has got an account by now
+            if (UserIdHelper.Instance.UserId == 0) Take(user);
+            ConsentHelper.LoggedIn(user.UserId, answer.ConsentAccepted == 1);
+            if (user.Restore != 1) HalyardDateTime.UpdateServerTimeAndResetEarnedLifeCount(answer.ServerTime, null);
+        }
+        finally
+        {
+            if (user.Restore == 1) BackendCaller.Instance.Send(new SyncFullCommand(_ => SendWaiting()));
+            else SendWaiting();
+        }
+    }
+
+    protected override void Failed(bool mayBeDone)
+    {
+        BackendCaller.Instance.LoginEnded();
+        waiting.Fail(mayBeDone: true);
+    }
+
+    private static void Take(UserMetaData user)
+    {
+        var player = UserIdHelper.Instance;
+        (player.UserId, player.Token, player.FacebookName) = (user.UserId, user.Token, null);
+        player.WriteToDb();
+        UserIdChangeListener.UserIdChanged();
+    }
+
+    private void SendWaiting()
+    {
+        KovoAB.FetchABTests();
+        BackendCaller.Instance.Send(waiting.Commands);
+    }
+}

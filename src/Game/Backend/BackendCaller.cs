@@ -1,0 +1,118 @@
+using Lumo.Game.Core.Net;
+using Lumo.Game.Data;
+using Lumo.Game.Protocol;
+
+namespace Lumo.Game.Backend;
+
+/// <summary>
+/// The way to the backend. One request is under way at a time, in the order in which they were given, and a player whom the
+/// backend doesn't know yet is logged in first. Without a backend every command fails at once.
+/// </summary>
+public sealed class BackendCaller
+{
+    /// <summary>Sent with each request, so that the backend can turn away games that are too old.</summary>
+    public const int Version = 3257;
+
+    internal const string ProtobufType = "application/x-protobuf";
+
+    /// <summary>Seconds after which nobody waits for a request or a login any more that was never answered.</summary>
+    private const float Patience = 30;
+
+    /// <summary>Seconds from which on a request goes where long ones are served.</summary>
+    private const int LongTimeout = 12;
+
+    private const int LeastTimeout = 10, ConnectTimeout = 5;
+
+    private static readonly WorldValue<BackendCaller> _instance = new(static () => new BackendCaller());
+
+    private float _requestStarted = float.NegativeInfinity, _loginStarted = float.NegativeInfinity;
+
+    private BackendCaller() { }
+
+    public static BackendCaller Instance => _instance.Value;
+
+    public static bool Exists => Address.Length > 0;
+
+    /// <summary>Whether there is a backend and a network to reach it.</summary>
+    public static bool IsThereConnection => ServiceAddresses.CanReach(Address);
+
+    private static string Address => ServiceAddresses.Current.Backend;
+
+    /// <param name="what">One of the things that the backend serves.</param>
+    internal static string AddressOf(string what) => $"{Address.TrimEnd('/')}/{what}";
+
+    /// <summary>Sends commands together. Each hears how it went; nobody waits here.</summary>
+    public void Send(params List<Command> commands) => Send(commands, outOfSync: 0);
+
+    /// <param name="commands">The same ones once more, or new ones.</param>
+    /// <param name="outOfSync">How often in a row the backend has said that the game is behind it.</param>
+    internal void Send(List<Command> commands, int outOfSync)
+    {
+        var batch = new BackendRequestHandler(commands, outOfSync);
+        if (!IsThereConnection) batch.Fail(mayBeDone: false);
+        else if (UserIdHelper.Instance.UserId != 0) Routine.InWorld(WaitAndPerformSend(batch));
+        else Routine.InWorld(LoginAndThenSend(batch));
+    }
+
+    /// <summary>The request that was under way has ended.</summary>
+    internal void RequestEnded() => _requestStarted = float.NegativeInfinity;
+
+    /// <summary>The login that was under way has ended.</summary>
+    internal void LoginEnded() => _loginStarted = float.NegativeInfinity;
+
+    private IEnumerator<Wait> LoginAndThenSend(BackendRequestHandler batch)
+    {
+        // perhaps the cloud knows who the player is
+        yield return Wait.While(() => !CloudService.IsReady || IsRecent(_loginStarted));
+        if (UserIdHelper.Instance.UserId == 0)
+        {
+            _loginStarted = Time.Running;
+            batch = new BackendRequestHandler([new LoginCommand(batch)], outOfSync: 0);
+        }
+        yield return Wait.For(WaitAndPerformSend(batch));
+    }
+
+    private IEnumerator<Wait> WaitAndPerformSend(BackendRequestHandler batch)
+    {
+        yield return Wait.While(() => IsRecent(_requestStarted));
+        try
+        {
+            PerformSend(batch);
+        }
+        catch (Exception e)
+        {
+            World.Current.Report(e);
+            batch.Fail(mayBeDone: false);
+        }
+    }
+
+    private void PerformSend(BackendRequestHandler batch)
+    {
+        var commands = batch.Commands;
+        commands.RemoveAll(static command => !command.IsValid());
+        if (commands.Count == 0) return;
+        for (var i = 0; i < commands.Count; i++) commands[i].Id = i;
+        var timeout = Math.Max(LeastTimeout, commands.Max(static command => command.Timeout));
+        new HttpRequest(HttpMethod.Post, AddressOf(timeout < LongTimeout ? "command" : "lcommand"), batch.OnRequestFinished)
+        {
+            Body = BackendSerializer.Write(Compose(commands)),
+            ConnectTimeout = ConnectTimeout,
+            Timeout = timeout,
+            Headers = { ["Accept"] = ProtobufType, ["Content-Type"] = ProtobufType },
+        }.Send();
+        _requestStarted = Time.Running;
+    }
+
+    private static Request Compose(List<Command> commands)
+    {
+        var user = UserIdHelper.Instance;
+        var request = new Request { SyncId = FastPropertiesHelper.Instance.SyncId, DeviceId = user.DeviceId, VersionNo = Version };
+        request.Messages.AddRange(commands.Select(static command => command.Write()));
+        if (user.UserId <= 0) return request;
+        request.User = new UserMetaData { UserId = user.UserId, Token = user.Token ?? "" };
+        if (user.IsConnectedToFb()) (request.User.FbId, request.User.FbToken) = (user.FacebookId ?? "", user.FacebookToken ?? "");
+        return request;
+    }
+
+    private static bool IsRecent(float started) => Time.Running - started < Patience;
+}

@@ -1,0 +1,119 @@
+using Lumo.Game.Core.Net;
+using Lumo.Game.Data;
+using Lumo.Game.Loading;
+using Lumo.Game.Protocol;
+using Lumo.Game.Reports;
+using Lumo.Game.Start;
+
+namespace Lumo.Game.Backend;
+
+/// <summary>
+/// The commands that travel in one request, and what becomes of them. When the backend and the game have lost each other,
+/// this is where they find together again.
+/// </summary>
+/// <param name="commands">In the order in which they are answered.</param>
+/// <param name="outOfSync">How often in a row the backend has said that the game is behind it.</param>
+internal sealed class BackendRequestHandler(List<Command> commands, int outOfSync)
+{
+    /// <summary>A backend that says so as often as this will not be asked again.</summary>
+    private const int MostOutOfSync = 3;
+
+    private const int FirstErrorStatus = 400;
+
+    private readonly long _user = UserIdHelper.Instance.UserId;
+
+    public List<Command> Commands => commands;
+
+    public void Fail(bool mayBeDone)
+    {
+        foreach (var command in commands) command.Fail(mayBeDone);
+    }
+
+    /// <summary>The request has ended, one way or another.</summary>
+    public void OnRequestFinished(HttpRequest request, HttpResponse? response)
+    {
+        BackendCaller.Instance.RequestEnded();
+        if (response != null && Read(response) is { } answer)
+        {
+            Take(answer);
+            return;
+        }
+        if (BackendCaller.IsThereConnection) EventSender.Listener?.HearWithPing(ServiceReports.BackendFailure(commands, request));
+        Fail(mayBeDone: response != null || request.State == HttpState.TimedOut);
+    }
+
+    /// <summary>Null for what is no answer of the backend's.</summary>
+    private static Response? Read(HttpResponse response)
+    {
+        // a broken server in between answers with an error and nothing else, which would read as "all is well"
+        if (response.Body is not { } body || body.Length == 0 && response.Status >= FirstErrorStatus) return null;
+        try
+        {
+            return BackendSerializer.Read<Response>(body);
+        }
+        catch (DamagedMessageException e)
+        {
+            LogManager.Error(LogTags.BackendRequestHandler, "The backend's answer can't be read. {0}", e.Message);
+            return null;
+        }
+    }
+
+    private void Take(Response answer)
+    {
+        switch (answer.ResultCode)
+        {
+            case ResultCodes.RESULT_SUCCESS:
+                if (answer.SyncId >= 0) FastPropertiesHelper.Instance.SyncId = answer.SyncId;
+                foreach (var command in commands) command.Answer(answer.Messages.Find(message => message.Id == command.Id));
+                break;
+            case ResultCodes.RESULT_OUT_OF_SYNC:
+                FindTogether(answer, outOfSync + 1);
+                break;
+            case ResultCodes.RESULT_DELETED_USER:
+                // the game starts anew, as soon as nobody covers the screen to wait for an answer
+                Fail(mayBeDone: false);
+                Routine.InWorld(WipeProgress());
+                break;
+            default:
+                if (answer.ResultCode is ResultCodes.RESULT_NO_SUCH_USER or ResultCodes.RESULT_INVALID_TOKEN) ForgetLogin();
+                Fail(mayBeDone: false);
+                break;
+        }
+    }
+
+    private void FindTogether(Response answer, int times)
+    {
+        var isSameDevice = answer.LastDeviceId == UserIdHelper.Instance.DeviceId;
+        if (isSameDevice && times < MostOutOfSync)
+        {
+            // an answer got lost on its way: the same commands once more, with the number that the backend expects
+            FastPropertiesHelper.Instance.SyncId = answer.SyncId;
+            BackendCaller.Instance.Send(commands, times);
+            return;
+        }
+        Fail(mayBeDone: false);
+        if (!isSameDevice && times < MostOutOfSync) BackendCaller.Instance.Send([new SyncFullCommand()], times);
+    }
+
+    /// <summary>The next request logs in again. The account that this brings knows nothing, so it is told all that the device has.</summary>
+    private static void ForgetLogin()
+    {
+        LogManager.Error(LogTags.BackendRequestHandler, "The backend does not accept the login of user {0}.", UserIdHelper.Instance.UserId);
+        UserIdHelper.Instance.UserId = 0;
+        UserIdHelper.Instance.Token = null;
+        LevelHelper.Instance.MarkUnsynced();
+        InventoryDao.Instance.MarkInventories(synced: false);
+        ChestHelper.Instance.MarkUnsynced();
+    }
+
+    private IEnumerator<Wait> WipeProgress()
+    {
+        yield return Wait.While(static () => HalyardSceneManager.IsBusy);
+        yield return Wait.Frame;
+        // several requests can have been under way, and the player has begun anew since
+        if (UserIdHelper.Instance.UserId != _user) yield break;
+        ResetManager.WipeAll();
+        LifeStatusHelper.Instance.Refill();
+        World.Current.Scenes.Load(InitialSceneController.SceneName);
+    }
+}

@@ -1,0 +1,94 @@
+using Lumo.Game.Protocol;
+using Lumo.Game.Start;
+
+namespace Lumo.Game.Backend;
+
+/// <summary>
+/// One thing that the game wants of the backend. Several travel in one request; each then hears once how it went:
+/// <see cref="Succeeded"/> or <see cref="Failed"/>.
+/// </summary>
+/// <param name="type">What it is about.</param>
+public abstract class Command(MessageTypes type)
+{
+    private int _focus;
+
+    /// <summary>Its place in the request.</summary>
+    internal int Id { get; set; }
+
+    /// <summary>Whether the player has been here since it was sent. An answer to an older question may be out of date.</summary>
+    protected bool IsFresh => _focus == FocusListener.FocusCounter;
+
+    /// <summary>Asked right before it is sent. A command that is not needed any more is left out, and hears nothing.</summary>
+    public virtual bool IsValid() => true;
+
+    /// <summary>Seconds that the backend may take.</summary>
+    public virtual int Timeout => 10;
+
+    /// <summary>What it says, made when it is sent; null when its type says it all.</summary>
+    protected virtual Message? Compose() => null;
+
+    /// <summary>The backend has done it.</summary>
+    /// <param name="data">Its answer in bytes.</param>
+    protected virtual void Succeeded(byte[]? data) { }
+
+    /// <param name="mayBeDone">
+    /// False when it surely was not done. True when the request may have arrived all the same: what must not happen twice counts as done.
+    /// </param>
+    protected virtual void Failed(bool mayBeDone) { }
+
+    internal GenericMessage Write()
+    {
+        _focus = FocusListener.FocusCounter;
+        return new GenericMessage { Type = type, Id = Id, Data = Compose() is { } body ? BackendSerializer.Write(body) : null };
+    }
+
+    /// <summary>Takes what the backend has answered to it.</summary>
+    internal void Answer(GenericMessage? answer)
+    {
+        if (answer?.Type == type + 1 && answer.ResultCode == ResultCodes.RESULT_SUCCESS) End(() => Succeeded(answer.Data));
+        else Fail(mayBeDone: answer?.Type != type + 1);
+    }
+
+    internal void Fail(bool mayBeDone)
+    {
+        // without a network that is nothing special
+        if (BackendCaller.IsThereConnection) LogManager.Warning(LogTags.Command, "{0} has failed.", GetType().Name);
+        End(() => Failed(mayBeDone));
+    }
+
+    /// <summary>What goes wrong in one command is no matter of the others.</summary>
+    private static void End(Action end)
+    {
+        try
+        {
+            end();
+        }
+        catch (Exception e)
+        {
+            World.Current.Report(e);
+        }
+    }
+}
+
+/// <summary>A command whose answer says something.</summary>
+public abstract class Command<TAnswer>(MessageTypes type) : Command(type)
+    where TAnswer : Message, new()
+{
+    protected abstract void Succeeded(TAnswer answer);
+
+    protected sealed override void Succeeded(byte[]? data)
+    {
+        TAnswer answer;
+        try
+        {
+            answer = BackendSerializer.Read<TAnswer>(data ?? throw new DamagedMessageException("The answer is missing."));
+        }
+        catch (DamagedMessageException e)
+        {
+            LogManager.Error(LogTags.Command, "The answer to {0} can't be read. {1}", GetType().Name, e.Message);
+            Failed(mayBeDone: true);
+            return;
+        }
+        Succeeded(answer);
+    }
+}

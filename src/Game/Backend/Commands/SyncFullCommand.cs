@@ -1,0 +1,124 @@
+using Lumo.Game.Data;
+using Lumo.Game.Loading;
+using Lumo.Game.Protocol;
+using Lumo.Game.Start;
+using Lumo.Game.Tries;
+
+namespace Lumo.Game.Backend;
+
+/// <summary>
+/// Lays all that this device knows of the player before the backend, and takes over what the backend decides. This is how
+/// the two find together after they have lost each other.
+/// </summary>
+/// <param name="ended">Told once whether the two agree now.</param>
+internal sealed class SyncFullCommand(Action<bool>? ended = null) : Command<SyncFullResponseMessage>(MessageTypes.SYNC_FULL_MSG)
+{
+    private List<LevelEntity> _levels = [];
+    private SentInventory? _inventory;
+
+    /// <summary>Whether the map shows by itself what has changed.</summary>
+    public bool RefreshesMap { get; init; } = true;
+
+    protected override Message? Compose()
+    {
+        // what was won by a trick with the clock is not worth telling
+        if (LifeHackHelper.IsHacked) return null;
+        _levels = LevelHelper.Instance.GetUnSyncedLevels() ?? [];
+        _inventory = new SentInventory();
+        var message = new SyncFullMessage
+        {
+            Inventory = _inventory.Record,
+            Chests = new ChestMetaData { LumoChest = ChestHelper.Instance.GetCurrentLumoChestLevel() },
+        };
+        message.LevelProgress.AddRange(_levels.Select(SyncLevelCommand.Write));
+        var league = ChampionsLeagueHelper.Instance;
+        if (league.IsInChampionsLeague) (message.ClLevel, message.ClId) = (league.LevelNo, league.LeagueId);
+        return message;
+    }
+
+    protected override void Succeeded(SyncFullResponseMessage answer)
+    {
+        // an answer without this says nothing about the player, and must not cost them anything
+        if (answer.Inventory == null)
+        {
+            Failed(mayBeDone: true);
+            return;
+        }
+        if (LifeHackHelper.IsHacked) LifeHackHelper.Restored();
+        var isOurs = answer.ClientChosen == 1;
+        try
+        {
+            TakeLevels(answer.LevelProgress, isOurs);
+            TakeInventory(answer, isOurs);
+            ChestHelper.Instance.SyncChestsFromBackend(answer.Chests);
+            if (answer.DeltaInventory != null) InventoryHelper.Instance.ForceSyncServerNow();
+            CommandManager.CheckChampionsLeague();
+            PushTags.Set("LevelTag", (LevelHelper.Instance.GetHighestLevelUserWon() + 1).ToString(CultureInfo.InvariantCulture));
+        }
+        finally
+        {
+            End(isOurs, agree: true);
+        }
+    }
+
+    protected override void Failed(bool mayBeDone) => End(isOurs: true, agree: false);
+
+    /// <param name="levels">Those of the backend. The highest one says it all: whoever has won it has won those before.</param>
+    /// <param name="isOurs">They are those of this device, so what was won since they were sent comes on top.</param>
+    private void TakeLevels(List<UserLevelProgressMetaData> levels, bool isOurs)
+    {
+        var helper = LevelHelper.Instance;
+        var news = isOurs ? (helper.GetUnSyncedLevels() ?? []).Except(_levels).ToList() : [];
+        helper.Reset();
+        if (levels.MaxBy(static level => level.LevelNo) is { } highest) helper.SaveOrUpdateLevel(highest.LevelNo, highest.Score, highest.Stars);
+        foreach (var level in news) helper.SaveOrUpdateLevel(level.LevelNo, level.Score, level.Stars);
+    }
+
+    private void TakeInventory(SyncFullResponseMessage answer, bool isOurs)
+    {
+        var lives = LifeStatusHelper.Instance;
+        var inventory = answer.Inventory!;
+        var hasNews = isOurs && _inventory is { } sent && !(sent.AreAmountsCurrent && sent.IsUnlimitedLifeCurrent);
+        if (hasNews)
+        {
+            // bought or spent while the backend was thinking
+            inventory = new SentInventory().Record;
+            inventory.UnlimitedLife = lives.GetUnlimitedLifeTime();
+        }
+        if (answer.DeltaInventory is { } delta)
+        {
+            InventoryHelper.DeltaInventorySyncTimeStamp = Time.Running;
+            Merge(inventory, delta);
+        }
+        HalyardDateTime.UpdateServerTimeAndResetEarnedLifeCount(answer.ServerTime, inventory.LifeTime);
+        InventoryHelper.Instance.SyncInventoryFromBackend(inventory, markInventoriesSynced: !hasNews && answer.DeltaInventory == null);
+        HalyardDateTime.UpdateServerTimeAndResetEarnedLifeCount(answer.ServerTime, null);
+        lives.ReInit();
+        lives.UpdateUnlimitedLifeFromBackend(inventory.UnlimitedLife, nonSynced: true);
+    }
+
+    private static void Merge(InventoryMetaData inventory, InventoryMetaData delta)
+    {
+        foreach (var amount in SyncedAmount.All)
+            if (amount.Item != InventoryItemType.UserType)
+                amount.Set(inventory, Math.Max(0, amount.Get(inventory) + amount.Get(delta)));
+        inventory.Life = Math.Min(inventory.Life, LifeStatusHelper.MaximumLifes);
+        inventory.UnlimitedLife = Math.Max(0, inventory.UnlimitedLife + delta.UnlimitedLife);
+    }
+
+    private void End(bool isOurs, bool agree)
+    {
+        // after a trick with the clock the map has something to say in any case
+        if (RefreshesMap && (!isOurs || LifeHackHelper.IsHacked)) Routine.InWorld(RefreshMap());
+        ended?.Invoke(agree);
+    }
+
+    /// <summary>Shows the progress that holds from now on. A level that was begun before ends, and costs the player nothing.</summary>
+    private static IEnumerator<Wait> RefreshMap()
+    {
+        yield return Wait.While(static () =>
+            HalyardSceneManager.IsBusy || HalyardSceneManager.CurrentScene is not (Scenes.GamePlay or Scenes.Map));
+        LevelTry.Recover();
+        HalyardSceneManager.Load(Scenes.Map, Term.Refreshing);
+    }
+}

@@ -1,0 +1,90 @@
+using Lumo.Game.Loading;
+using Lumo.Game.Reports;
+
+namespace Lumo.Game.Backend;
+
+/// <summary>
+/// A letter to those who help: about the game, with the log where there is one, or about a message of the chat.
+/// </summary>
+public sealed class SupportDialog : SimpleDialog
+{
+    private const int MostLettersOfEmail = 100, MostLetters = 500;
+
+    private readonly ReportedMessage? _reported;
+    private readonly Action? _sent;
+    private readonly string _title;
+    private readonly SceneObject _email = InputBox.Build(Term.SupportEmail, new(0, 1.25f), new(5.7f, 0.9f), MostLettersOfEmail);
+    private readonly SceneObject _message = InputBox.Build(Term.SupportMessage, new(0, -0.6f), new(5.7f, 2.5f), MostLetters);
+    private readonly SceneObject _sendButton;
+
+    private SupportDialog(ReportedMessage? reported, Action? sent)
+    {
+        (_reported, _sent, _title) = (reported, sent, reported == null ? Term.Support : Term.Report);
+        _sendButton = PushButton.Build(Term.SupportSend, ButtonLook.Mint, new(0, -2.95f), 3.6f, SendSupportTicket);
+        _sendButton.Get<PushButton>()!.DisableButton();
+        Message.HasLines = true;
+        Email.Changed += _ => CheckPermissions();
+        Message.Changed += _ => CheckPermissions();
+    }
+
+    private TextField Email => _email.Get<TextField>()!;
+    private TextField Message => _message.Get<TextField>()!;
+
+    /// <param name="reported">The message that it is about; null for one about the game.</param>
+    /// <param name="sent">Called when it has arrived.</param>
+    public static void Show(ReportedMessage? reported = null, Action? sent = null) =>
+        DialogManager.Instance.ShowDialog(new Template("SupportTicketDialog", () => new SupportDialog(reported, sent).Build()));
+
+    private void CheckPermissions()
+    {
+        var button = _sendButton.Get<PushButton>()!;
+        if (RegexLib.IsEmail.IsMatch(Email.Value) && !string.IsNullOrWhiteSpace(Message.Value)) button.EnableButton();
+        else button.DisableButton();
+    }
+
+    private void SendSupportTicket()
+    {
+        if (!BackendCaller.IsThereConnection)
+        {
+            DialogManager.Instance.ShowDialog(NoConnectionDialog.Template);
+            return;
+        }
+        DisableColliders();
+        HalyardSceneManager.ShowLoading(LoadingType.Loading);
+        if (_reported != null) Send(null);
+        else SupportHelper.PackLog(Send);
+    }
+
+    private void Send(byte[]? log) =>
+        BackendCaller.Instance.Send(new SupportCommand(Email.Value, Message.Value, OnSupportTicketUploadComplete) { Reported = _reported, Log = log });
+
+    private void OnSupportTicketUploadComplete(bool success)
+    {
+        HalyardSceneManager.HideLoading();
+        if (success)
+        {
+            EventSender.Listener?.Hear(PlayerReports.SupportSend());
+            _sent?.Invoke();
+            Close();
+        }
+        // after a failure the player finds everything as it was
+        NoticeDialog.Show(_title, Localization.Get(success ? Term.SupportSuccess : Term.SupportFailed));
+    }
+
+    private SceneObject Build()
+    {
+        if (_reported == null)
+            return Kit.Dialog(this, _title, new(Kit.PanelWidth, 8.2f), Kit.Paragraph(Term.SupportHint, new(0, 2.35f), Inks.Soft, 3.7f, new(5.5f, 0.95f)), _email, _message, _sendButton);
+        var quote = new Text($"{_reported.FromName}: {_reported.Words}")
+        {
+            Style = Inks.Soft,
+            Size = 3.3f,
+            Box = new(5.5f, 0.95f),
+            Wraps = true,
+            Fits = true,
+            Marks = false,
+        };
+        return Kit.Dialog(this, _title, new(Kit.PanelWidth, 8.2f),
+            new SceneObject("Quote", at: new(0, 2.35f)) { quote }, _email, _message, _sendButton);
+    }
+}

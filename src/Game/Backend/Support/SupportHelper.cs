@@ -1,0 +1,117 @@
+using Lumo.Game.Core.Net;
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Backend;
+
+/// <summary>Leads the player to those who can help: to a help desk where there is one, or else to a letter to them.</summary>
+public static class SupportHelper
+{
+    private const string KeyLastLogFile = "LastLogFile", DefaultPlayerName = "Player";
+
+    private static readonly WorldValue<ISupportSdk?> _supportSdk = new();
+    private static readonly WorldValue<bool> _isEnabled = new(true);
+    private static readonly WorldValue<int> _unread = new();
+    private static readonly WorldValue<string> _pushToken = new("");
+
+    /// <summary>The help desk that this device has. The backend can close it.</summary>
+    public static ISupportSdk? SupportSdk
+    {
+        get => _isEnabled.Value ? _supportSdk.Value : null;
+        set
+        {
+            _supportSdk.Value = value;
+            Welcome();
+        }
+    }
+
+    public static bool IsEnabledByBackend
+    {
+        set
+        {
+            if (_isEnabled.Value == value) return;
+            if (!value)
+            {
+                SupportSdkUnreadMessageCount = 0;
+                SupportSdk?.Quit();
+            }
+            _isEnabled.Value = value;
+            Welcome();
+        }
+    }
+
+    /// <summary>Whether the player can ask for help at all.</summary>
+    public static bool CanHelp => SupportSdk != null || BackendCaller.Exists;
+
+    public static int SupportSdkUnreadMessageCount
+    {
+        get => _unread.Value;
+        private set => _unread.Value = value;
+    }
+
+    /// <summary>Opens what there is.</summary>
+    public static void Show()
+    {
+        if (SupportSdk is not { } desk)
+        {
+            SupportDialog.Show();
+            return;
+        }
+        Welcome();
+        if (SupportSdkUnreadMessageCount < 1) desk.ShowFaqs(Facts());
+        else desk.ShowConversation(Facts());
+    }
+
+    public static void RequestSupportSdkUnreadMessageCount() => SupportSdk?.RequestUnreadMessageCount(static count =>
+        SupportSdkUnreadMessageCount = int.TryParse(count, CultureInfo.InvariantCulture, out var number) ? number : 0);
+
+    public static void RegisterPushTokenToSupportSdk(string token)
+    {
+        if (token.Length == 0) return;
+        _pushToken.Value = token;
+        SupportSdk?.RegisterPushToken(token);
+    }
+
+    /// <summary>Tells the packed log once; null when there is none, or it can't be read.</summary>
+    public static void PackLog(Action<byte[]?> packed) => LogManager.CompressAsync((success, path) =>
+    {
+        byte[]? log = null;
+        try
+        {
+            if (success && path != null) log = File.ReadAllBytes(path);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            World.Current.Report(e);
+        }
+        packed(log);
+    });
+
+    /// <summary>The help desk has the log. The next one gets another name.</summary>
+    internal static void LogFileUploaded() => World.Current.Preferences.Delete(KeyLastLogFile);
+
+    private static void Welcome()
+    {
+        if (SupportSdk is not { } desk) return;
+        var user = UserIdHelper.Instance;
+        desk.Login(user.UserId.ToString(CultureInfo.InvariantCulture), user.NickName is { Length: > 0 } name ? name : DefaultPlayerName);
+        if (_pushToken.Value.Length > 0) desk.RegisterPushToken(_pushToken.Value);
+    }
+
+    private static Dictionary<string, object> Facts()
+    {
+        var (user, services, preferences) = (UserIdHelper.Instance, ServiceAddresses.Current, World.Current.Preferences);
+        if (!preferences.Has(KeyLastLogFile)) preferences.Set(KeyLastLogFile, Guid.NewGuid().ToString());
+        var id = user.UserId.ToString(CultureInfo.InvariantCulture);
+        var country = SimpleDbPropertyDao.Instance.FindValueByKey(GetAllLeaderboardsCommand.KeyCountry);
+        return new()
+        {
+            ["User"] = $"{id} - {services.SupportConsole}/admin/users/{id}",
+            ["Team"] = user.TeamId == 0 ? "N/A" : string.Create(CultureInfo.InvariantCulture, $"{user.TeamName} - {services.SupportConsole}/admin/teams/{user.TeamId}"),
+            ["Level"] = LevelHelper.Instance.GetHighestLevelUserWon() + 1,
+            ["Location"] = string.IsNullOrEmpty(country) ? "Local" : country,
+            ["Coins"] = InventoryHelper.Instance.CachedCoin,
+            ["Paying User"] = user.IsPaidUser,
+            ["Log File"] = $"{services.SupportConsole}/logger/index.php?userId={id}&filename={preferences.GetText(KeyLastLogFile)}",
+        };
+    }
+}

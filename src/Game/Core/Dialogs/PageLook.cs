@@ -1,0 +1,31 @@
+namespace Lumo.Game.Core.Dialogs;
+
+/// <summary>The pages beside the map look like dialogs, and somebody looks over the upper edge of each.</summary>
+internal static class PageLook
+{
+    /// <summary>The tabs and the figure take room at both ends of the screen.</summary>
+    private const float MiddleY = -0.5f;
+
+    /// <param name="name">Id of the title.</param>
+    /// <param name="height">Of the panel.</param>
+    /// <param name="figure">Stands on the upper edge, seen from its middle.</param>
+    /// <param name="content">What lies on the panel, seen from its middle.</param>
+    public static SceneObject Build(string name, float height, SceneObject figure, params ReadOnlySpan<SceneObject> content)
+    {
+        var panel = Panel(name, height, figure, content);
+        panel.LocalPosition = new Vector3(0, MiddleY, 0);
+        return new SceneObject(name) { new SceneObject { new ScreenAnchor(Vector2.Zero), new SortingGroup { Layer = Layers.UI }, panel } };
+    }
+
+    /// <summary>The panel alone, for pages that place it themselves.</summary>
+    public static SceneObject Panel(string name, float height, SceneObject figure, params ReadOnlySpan<SceneObject> content)
+    {
+        var size = new Vector2(Kit.PanelWidth, height);
+        figure.LocalPosition += new Vector3(0, height / 2, 0);
+        var panel = new SceneObject("Panel") { Kit.Panel(size), figure };
+        foreach (var piece in content) panel.Add(piece);
+        panel.Add(Kit.Ribbon(name, new(0, height / 2 - 0.35f), size.X + 1.07f));
+        panel.AnswerOnMap();
+        return panel;
+    }
+}

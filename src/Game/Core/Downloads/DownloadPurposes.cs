@@ -1,8 +1,0 @@
-namespace Lumo.Game.Core.Downloads;
-
-/// <summary>Names what is downloaded.</summary>
-public static class DownloadPurposes
-{
-    /// <summary>The picture of a friend.</summary>
-    public static string GetPurposeFbId(string facebookId) => "FB_" + facebookId;
-}

@@ -1,8 +1,0 @@
-namespace Lumo.Game.Data;
-
-/// <summary>A countdown on the screen.</summary>
-public interface ITimer
-{
-    /// <summary>A second has passed.</summary>
-    void DecreaseTimeLeft();
-}

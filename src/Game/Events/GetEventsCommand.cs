@@ -1,0 +1,29 @@
+using Lumo.Game.Backend;
+using Lumo.Game.Data;
+using Lumo.Game.Protocol;
+
+namespace Lumo.Game.Events;
+
+/// <summary>Opens the questions about timed events. This edition runs its own, so the backend's list of them is left alone.</summary>
+/// <param name="focusIn">The player has come back to the map: it plays what is new as soon as all of it is known.</param>
+public sealed class GetEventsCommand(bool focusIn = false) : Command(MessageTypes.GET_EVENTS_MSG)
+{
+    private static readonly WorldValue<bool> _playsNews = new();
+
+    /// <summary>To be called with the last of the news, which is how the star tournament stands.</summary>
+    internal static void PlayNews()
+    {
+        if (_playsNews.Value) Neighbours.Map.RestartAnimations();
+        _playsNews.Value = false;
+    }
+
+    protected override void Succeeded(byte[]? data)
+    {
+        _playsNews.Value = false;
+        if (!IsFresh) return;
+        // a team chest that nothing is known about has news of its own
+        if (FastPropertiesHelper.Instance.IsInSocialTeam && GeneralEventManager.Instance.TeamChest is { ChestEntity: null } chest)
+            BackendCaller.Instance.Send(new TcGetStatusCommand(UserIdHelper.Instance.TeamId, chest.EventId, focusIn));
+        else _playsNews.Value = focusIn;
+    }
+}

@@ -1,0 +1,67 @@
+namespace Lumo.Game.Map;
+
+/// <summary>The column beside the place that an icon stands in.</summary>
+public enum MapSide { Left, Right }
+
+/// <summary>
+/// The two columns of icons at the sides of the map. One that is hidden leaves no gap. When the left column is crowded and the
+/// right one nearly empty, an icon that doesn't mind changes sides.
+/// </summary>
+/// <param name="displays">All icons of both columns, from the top.</param>
+public sealed class MapDisplayController(params MapDisplay[] displays) : Component, ILateUpdated, IPaused
+{
+    /// <summary>Middle of the highest icon, seen from an upper corner of the screen.</summary>
+    private const float FromEdge = 0.76f, FromTop = 1.98f;
+
+    private const float Spacing = 1.74f;
+    private const int Crowded = 4, NearlyEmpty = 2;
+
+    public T Find<T>() where T : MapDisplay => displays.OfType<T>().First();
+
+    public void UpdateDisplays()
+    {
+        foreach (var display in displays) display.UpdateDisplay();
+    }
+
+    public void Paused(bool away)
+    {
+        if (!away && Working) UpdateDisplays();
+    }
+
+    public void LateUpdate()
+    {
+        var swapped = Count(MapSide.Left) >= Crowded && Count(MapSide.Right) <= NearlyEmpty ? FindSwappable() : null;
+        var edge = CameraHelper.Width / 2 / Object.LocalScale.X - FromEdge;
+        var (left, right) = (0, 0);
+        foreach (var display in displays)
+        {
+            if (!display.Object.Active) continue;
+            var isLeft = display.Side == MapSide.Left != (display == swapped);
+            var order = isLeft ? left++ : right++;
+            display.Object.LocalPosition = new Vector3(isLeft ? -edge : edge, -FromTop - order * Spacing, display.Object.LocalPosition.Z);
+        }
+    }
+
+    protected override void OnWake()
+    {
+        foreach (var display in displays) Object.Add(display.Object);
+        LateUpdate();
+    }
+
+    private int Count(MapSide side)
+    {
+        var count = 0;
+        foreach (var display in displays)
+            if (display.Side == side && display.Object.Active)
+                count++;
+        return count;
+    }
+
+    private MapDisplay? FindSwappable()
+    {
+        foreach (var display in displays)
+            if (display is { Side: MapSide.Left, CanBeSwapped: true, Object.Active: true })
+                return display;
+        return null;
+    }
+}

@@ -1,0 +1,66 @@
+using Lumo.Game.Data;
+using Lumo.Game.Rewards;
+
+namespace Lumo.Game.Map;
+
+/// <summary>The chest that stars open. Those of the last level count as soon as they have flown there.</summary>
+public sealed class StarChestDisplay : MapDisplay
+{
+    private const int Full = ChestHelper.StarChestCollectCount;
+    private const float BarWidth = 112 * Kit.Pixel, BarHeight = 40 * Kit.Pixel, BarMargin = 12 * Kit.Pixel, LeastFilling = 38 * Kit.Pixel;
+
+    private readonly Text _collectedStarCount;
+    private readonly Sprite _starBar;
+    private int _landed;
+
+    public StarChestDisplay() : this(new Text(), new Sprite(Art.Ui.ProgressGold)) { }
+
+    private StarChestDisplay(Text count, Sprite bar) : base(Art.Ui.StarChest, MapSide.Left, Caption(count, bar)) =>
+        (_collectedStarCount, _starBar) = (count, bar);
+
+    private static int Stars => InventoryHelper.Instance.GetItemAmount(InventoryItemType.Stars);
+
+    public override void UpdateDisplay()
+    {
+        Object.Active = ChestHelper.Instance.StarChestAvailable();
+        _landed = Stars - ChestHelper.Instance.StarCollectCount;
+        Show();
+    }
+
+    /// <summary>A star of the last level has arrived.</summary>
+    public void IncreaseStarCount()
+    {
+        _landed++;
+        PlayHit();
+        Show();
+    }
+
+    protected override void Open()
+    {
+        if (CanBeOpened) ChestDialog.ShowStarChest(UpdateDisplay);
+        else ChestInfoDialog.Show(Term.StarChest, Art.Ui.StarChest, Term.StarChestInfoDialogContent, Full);
+    }
+
+    private void Show()
+    {
+        var shown = Math.Clamp(_landed, 0, Full);
+        _collectedStarCount.Words = $"{shown}/{Full}";
+        var width = float.Lerp(LeastFilling, BarWidth - BarMargin, (float)shown / Full);
+        _starBar.Enabled = shown > 0;
+        _starBar.Size = Kit.ToPicture(new(width, BarHeight - BarMargin));
+        _starBar.Object.LocalPosition = new Vector3((width - BarWidth + BarMargin) / 2, 0.01f, 0);
+        ChangeState(_landed >= Full);
+    }
+
+    private static SceneObject Caption(Text count, Sprite bar)
+    {
+        (count.Style, count.Size) = (Inks.Outlined("#FFF4DC", "#2A1D5E"), 2.7f);
+        return new SceneObject("Caption")
+        {
+            Kit.Stretched(Art.Ui.ProgressGroove, default, new(BarWidth, BarHeight)),
+            new SceneObject("Filling", scale: Kit.PictureScale) { bar },
+            new SceneObject("Count", at: new(-0.06f, 0)) { count },
+            new SceneObject("Star", at: new(0.55f, 0.02f), scale: 0.36f * Kit.PictureScale) { new Sprite(Art.Ui.Star) },
+        };
+    }
+}

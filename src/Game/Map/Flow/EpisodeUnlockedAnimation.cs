@@ -1,0 +1,22 @@
+using Lumo.Game.Dialogs;
+
+namespace Lumo.Game.Map;
+
+/// <summary>Takes the player to the place of a new episode.</summary>
+public sealed class EpisodeUnlockedAnimation(MapManager map) : MapAnimation
+{
+    public override bool WillProcess() => map.EpisodeUnlocked;
+
+    public override IEnumerator<Wait> Process(bool status, bool shouldWaitForNextProcess)
+    {
+        if (!map.EpisodeUnlocked) yield break;
+        map.EpisodeUnlocked = false;
+        yield return Wait.For(Show(() => EpisodeUnlockedDialog.Show(map.CurrentEpisodeNo, () =>
+        {
+            map.Page.LoadMapAsset(map.CurrentEpisodeNo);
+            map.Page.LevelButton.UpdateLevelButton(forceCurrentLevel: true);
+        })));
+        // also for a player who has closed it before that
+        map.Page.LoadMapAsset(map.CurrentEpisodeNo);
+    }
+}

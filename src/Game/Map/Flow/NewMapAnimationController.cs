@@ -1,0 +1,107 @@
+using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
+
+namespace Lumo.Game.Map;
+
+/// <summary>
+/// Plays what the map has to show when the player comes to it: progress first, then news. The steps run strictly one after
+/// another, and until the last has ended the player's taps and swipes rest.
+/// </summary>
+public sealed class NewMapAnimationController(MapManager map) : Component, IMapAnimationFlow
+{
+    /// <summary>The loading screen has faded by then.</summary>
+    private const float SecondsBeforeStart = 0.5f;
+
+    private static readonly WorldValue<bool> _isFirstTime = new(true);
+
+    public bool AnimationFlowInProgress { get; private set; }
+
+    /// <summary>For the map that has just come up.</summary>
+    public void StartAnimationFlow()
+    {
+        if (AnimationFlowInProgress) return;
+        Run(Play(SecondsBeforeStart, isFocusedIn: false));
+    }
+
+    /// <summary>For a player who comes back to the game, or from a dialog that held up the news.</summary>
+    public void StartAnimationFlowOnFocusIn()
+    {
+        if (AnimationFlowInProgress) return;
+        if (DialogManager.Instance.GetActiveDialog() is { } dialog && dialog.CanBlockFocusAnimations()) dialog.ShoudlPlayMapAnimationsOnClose = true;
+        else Run(Play(0, isFocusedIn: true));
+    }
+
+    private IEnumerator<Wait> Play(float delay, bool isFocusedIn)
+    {
+        AnimationFlowInProgress = true;
+        map.EnableTaps(false);
+        if (delay > 0) yield return Wait.Seconds(delay);
+
+        var steps = GetMapAnimations(isFocusedIn);
+        var lastWillProcess = Math.Max(0, steps.FindLastIndex(static step => step.WillProcess()));
+        var status = true;
+        for (var i = 0; i < steps.Count; i++)
+        {
+            // a routine of its own, so that a step that fails is only skipped
+            var step = Run(steps[i].Process(status, shouldWaitForNextProcess: i < lastWillProcess));
+            if (!step.Ended) yield return step;
+            status = steps[i].Status;
+        }
+
+        AnimationFlowInProgress = false;
+        LevelBuilder.LastLevel.Reset();
+        map.EnableTaps(true);
+        map.PrepareMapDisplays();
+    }
+
+    private List<MapAnimation> GetMapAnimations(bool isFocusedIn)
+    {
+        if (LifeHackHelper.IsHacked) return [new LifeHackAnimation()];
+        if (isFocusedIn) return [.. GetEventAnimations(map.Page.Displays), new EpisodeUnlockedAnimation(map)];
+        var isFirstTime = _isFirstTime.Value && !LevelBuilder.UserPlayedALevel;
+        _isFirstTime.Value = false;
+        var displays = map.Page.Displays;
+        var (stars, chest, bonus) = (displays.Find<StarChestDisplay>(), displays.Find<LumoChestDisplay>(), displays.Find<DailyBonusDisplay>());
+        if (isFirstTime)
+            return
+            [
+                new NoticeAnimation(),
+                new LatePurchaseAnimation(),
+                new BoosterUnlockAnimation(0),
+                new FirstTapAnimation(stars, MapTutorial.ShouldDisplayStarChestOpenTutorial),
+                new FirstTapAnimation(chest, MapTutorial.ShouldDisplayLumoChestOpenTutorial),
+                new FirstTapAnimation(bonus, MapTutorial.ShouldDisplayDailyBonusTutorial, canBeSkipped: true),
+                new MoreLevelsDialogAnimation(map),
+                .. GetEventAnimations(displays),
+                new SevenDaysAnimation(),
+                new SocialTutorialAnimation(map),
+            ];
+        var delay = ChestHelper.Instance.StarCollectCount > 0 ? 0.5f : 0;
+        return
+        [
+            new NoticeAnimation(),
+            new LatePurchaseAnimation(),
+            new StaticMapStarCollectAnimation(map),
+            new FirstTapAnimation(stars, MapTutorial.ShouldDisplayStarChestOpenTutorial),
+            new BoosterUnlockAnimation(delay),
+            new RateUsDialogAnimation(delay),
+            new LevelUnlockedAnimation(map),
+            new LevelChestReadyAnimation(chest),
+            new FirstTapAnimation(chest, MapTutorial.ShouldDisplayLumoChestOpenTutorial),
+            new FirstTapAnimation(bonus, MapTutorial.ShouldDisplayDailyBonusTutorial, canBeSkipped: true),
+            new MoreLevelsDialogAnimation(map),
+            .. GetEventAnimations(displays),
+            new EpisodeUnlockedAnimation(map),
+            new SevenDaysAnimation(),
+            new SocialTutorialAnimation(map),
+            new FacebookStatusAnimation(),
+        ];
+    }
+
+    private static MapAnimation[] GetEventAnimations(MapDisplayController displays)
+    {
+        var chest = new TeamChestAnimation(displays.Find<TeamChestDisplay>());
+        var teams = new TeamTournamentAnimation(displays.Find<TeamTournamentDisplay>(), chest);
+        return [new CrownRushAnimation(displays), new StarTournamentAnimation(), chest, teams, new ChampionsLeagueAnimation()];
+    }
+}

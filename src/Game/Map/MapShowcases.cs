@@ -1,0 +1,42 @@
+using Lumo.Game.Data;
+using Lumo.Game.Events;
+
+namespace Lumo.Game.Map;
+
+/// <summary>Pieces of the map, to be looked at.</summary>
+internal static class MapShowcases
+{
+    [Showcase("MapNotice")]
+    private static void Notice()
+    {
+        DialogShowcases.BuildScene();
+        var notice = FadingAndFloatingText.Build();
+        notice.Object.Enter();
+        notice.Show(Localization.Get(Term.Error_Connection), new(0, -2.8f));
+    }
+
+    /// <summary>Wins one level after another: three crowns come, and then there is no room for more.</summary>
+    [Showcase("LevelButton")]
+    private static void LevelWins()
+    {
+        const float secondsForOne = 2;
+        DialogShowcases.BuildScene();
+        LevelHelper.Instance.SaveOrUpdateLevel(127, 1000, 3);
+        GeneralEventManager.Instance.Init();
+        var button = LevelButton.Build(default, static _ => { });
+        button.Object.Enter();
+        button.PrepareButton(128);
+        button.UpdateLevelButton(forceCurrentLevel: true);
+        for (var i = 1; i <= 4; i++)
+        {
+            var level = 128 + i;
+            new Sequence().CallAt(i * secondsForOne - 1, () =>
+            {
+                Neighbours.Events.LevelWon(3);
+                button.PrepareButton(level);
+                button.UpdateLevelButton(forceCurrentLevel: false);
+                button.PlayButtonAnimation();
+            });
+        }
+    }
+}

@@ -1,0 +1,57 @@
+using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
+
+namespace Lumo.Game.Map;
+
+/// <summary>The map itself: the place of the episode with the level button and the displays around it.</summary>
+public sealed class NewMapPage : Component
+{
+    private NewMapPage(Sprite background) => BackgroundImage = background;
+
+    /// <summary>The place of the episode, which stands still behind all pages.</summary>
+    public Sprite BackgroundImage { get; }
+
+    public LevelButton LevelButton { get; } = LevelButton.Build(new(0, 3.02f), static levelNo => MapManager.Instance!.OnLevelStopClick(levelNo));
+
+    /// <summary>The icons at the sides, from the top. A new one needs a line here.</summary>
+    public MapDisplayController Displays { get; } = new(
+        new StarChestDisplay(),
+        new LumoChestDisplay(),
+        new CLRankDisplay(),
+        new CrownRushDisplay(),
+        new CoinVideoDisplay(),
+        new DailyBonusDisplay(),
+        new StarTournamentDisplay(),
+        new TeamChestDisplay(),
+        new TeamTournamentDisplay());
+
+    /// <summary>Where rewards appear before they fly to their counters: in the middle, whatever page the player is on.</summary>
+    public Vector3 CoinAnimationStartPosition => new(0, LevelButton.Object.Position.Y + 2.5f, 0);
+
+    /// <summary>True once the place can be seen.</summary>
+    public bool IsReady => BackgroundImage.Picture != null;
+
+    /// <param name="background">Shows the place.</param>
+    public static NewMapPage Build(Sprite background)
+    {
+        var page = new NewMapPage(background);
+        _ = new SceneObject("MapPage")
+        {
+            page,
+            new SceneObject("Place", tag: SpriteButtonListener.SpriteButtonTag) { new EventBasedButton(static () => MapManager.Instance!.OnMapTouch()), new Collider(7, 5) },
+            new SceneObject("BottomContainer") { new ScreenAnchor(new(0, -1)), page.LevelButton.Object },
+            new SceneObject("TopContainer") { new ScreenAnchor(new(0, 1)), page.Displays },
+        };
+        return page;
+    }
+
+    /// <summary>Points the page to a level, or to a stage of the champions league.</summary>
+    public void Prepare(int levelNo, bool isStage)
+    {
+        LevelButton.PrepareButton(levelNo, isStage);
+        LevelButton.UpdateLevelButton(!LevelBuilder.LastLevel.MovedToNextLevel || LifeHackHelper.IsHacked);
+    }
+
+    /// <summary>Shows the place of an episode; that of the league for 0.</summary>
+    public void LoadMapAsset(int episode) => BackgroundImage.Picture = Episodes.MapPicture(episode);
+}

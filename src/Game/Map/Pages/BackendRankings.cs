@@ -1,0 +1,118 @@
+using Lumo.Game.Backend;
+using Lumo.Game.Data;
+using Lumo.Game.Events;
+using Lumo.Game.Social;
+
+namespace Lumo.Game.Map;
+
+/// <summary>
+/// The rankings that the backend keeps: the best players of the world and of the player's country, and the best teams of both.
+/// What came last is to be seen at once, and is asked for anew whenever the player looks.
+/// </summary>
+internal sealed class BackendRankings : Component
+{
+    private const int MostPlaces = 51, MostRetries = 5;
+    private const float RetrySeconds = 5;
+
+    private readonly RankingList _world, _country, _teams;
+    private int _retries;
+    private bool _hasAll;
+
+    private BackendRankings(Vector2 at, Vector2 size, float scale)
+    {
+        _world = Build(Referral.PlayerLeaderboard, hasBadges: false);
+        _country = Build(Referral.PlayerLeaderboard, hasBadges: false);
+        _teams = Build(Referral.TeamLeaderboard, hasBadges: true);
+
+        RankingList Build(Referral referral, bool hasBadges)
+        {
+            var list = RankingList.Build(at, size / scale, new RankingColumns { ScorePicture = Art.Ui.Map, IsOnMap = true, Referral = referral, HasBadges = hasBadges });
+            list.Object.LocalScale = new Vector3(scale);
+            return list;
+        }
+    }
+
+    private static string Country =>
+        SimpleDbPropertyDao.Instance.FindValueByKey(GetAllLeaderboardsCommand.KeyCountry) is { Length: > 0 } name and not "Local" ? name : Localization.Get(Term.LeaderboardLocal);
+
+    /// <param name="at">Middle of the lists.</param>
+    /// <param name="size">Of their frame.</param>
+    /// <param name="scale">Of their rows.</param>
+    public static BackendRankings Build(Vector2 at, Vector2 size, float scale)
+    {
+        (at.Y, size.Y) = (at.Y - SheetTabs.Height / 2, size.Y - SheetTabs.Height);
+        var rankings = new BackendRankings(at, size, scale);
+        _ = new SceneObject("Rankings")
+        {
+            rankings, rankings._world.Object, rankings._country.Object, rankings._teams.Object,
+            SheetTabs.Build(at + new Vector2(0, size.Y / 2), size.X,
+                (Term.LeaderboardWorld, rankings._world.Object), (Term.LeaderboardLocal, rankings._country.Object), (Term.TabTeams, rankings._teams.Object)),
+        };
+        return rankings;
+    }
+
+    /// <summary>The player looks at the page.</summary>
+    public void Refresh()
+    {
+        Show();
+        if (!_hasAll) Ask();
+        else if (_teams.Object.Active) BackendCaller.Instance.Send(new GetTeamLeaderboardCommand(Take));
+        else BackendCaller.Instance.Send(new GetPlayersLeaderboardCommand(Take));
+    }
+
+    protected override void OnWake() => Localization.Localized += Show;
+
+    protected override void OnDestroyed() => Localization.Localized -= Show;
+
+    private void Ask() => BackendCaller.Instance.Send(new GetAllLeaderboardsCommand(success =>
+    {
+        if (this == null) return;
+        _hasAll |= success;
+        if (!success && _retries++ < MostRetries) Run(AskLater());
+        else Show();
+    }));
+
+    private IEnumerator<Wait> AskLater()
+    {
+        yield return Wait.Seconds(RetrySeconds);
+        Ask();
+    }
+
+    private void Take(bool success)
+    {
+        if (success && this != null) Show();
+    }
+
+    private void Show()
+    {
+        _world.Show(PlayersOf(LeaderboardType.World));
+        _country.Show(PlayersOf(LeaderboardType.Country));
+        var (world, country) = (TeamsOf(LeaderboardType.World), TeamsOf(LeaderboardType.Country));
+        _teams.Show(country.Count == 0 ? world : [Divider(Country), .. country, Divider(Localization.Get(Term.LeaderboardWorld)), .. world]);
+
+        static RankingRow Divider(string words) => new(0, null, 0) { Divider = words };
+    }
+
+    /// <summary>Who is not among the best stands below them, without a rank.</summary>
+    private static List<RankingRow> PlayersOf(int type)
+    {
+        var user = UserIdHelper.Instance;
+        List<RankingRow> rows =
+        [
+            .. (PlayersLeaderboardDAO.Instance.GetLeaderBoardEntries(type) ?? []).Take(MostPlaces).Select((player, index) =>
+                new RankingRow(index + 1, player.NickName, player.Score + player.CLScore)
+                {
+                    IsOwn = player.UserId == user.UserId, Remark = player.TeamName, TeamId = player.TeamId,
+                }),
+        ];
+        if (!rows.Exists(static row => row.IsOwn))
+            rows.Add(new RankingRow(0, user.NickName, LevelHelper.Instance.GetHighestLevelUserWon() + 1) { IsOwn = true, Remark = Localization.Get(Term.NotOnTheRank) });
+        return rows;
+    }
+
+    private static List<RankingRow> TeamsOf(int type) =>
+    [
+        .. (TeamLeaderboardDAO.Instance.GetLeaderBoardEntries(type) ?? []).Take(MostPlaces).Select((team, index) =>
+            new RankingRow(index + 1, team.Name, team.Score) { IsOwn = team.TeamId == UserIdHelper.Instance.TeamId, Badge = team.Badge, TeamId = team.TeamId }),
+    ];
+}

@@ -1,0 +1,39 @@
+using Lumo.Game.Data;
+
+namespace Lumo.Game.Map;
+
+/// <summary>A life that somebody has sent to the player, with a button to take it.</summary>
+public sealed class LifeRow : Component
+{
+    private const float Width = 5.5f, Height = 1.16f, ButtonScale = 0.6f;
+
+    private readonly Text _from = new() { Style = Inks.Dark, Size = 3.9f, Box = new(2.2f, 1), Wraps = true, Fits = true, Align = TextAlign.Left, Marks = false };
+    private int _id;
+
+    private LifeRow() { }
+
+    /// <param name="take">Told of the life that the player wants.</param>
+    public static SceneObject Build(Action<int> take)
+    {
+        var row = new LifeRow();
+        var button = PushButton.Build(Term.Claim, ButtonLook.Mint, new(1.65f, 0), 2.9f, () => take(row._id), 6);
+        button.LocalScale = new Vector3(ButtonScale);
+        var built = new SceneObject("LifeRow")
+        {
+            row,
+            Kit.Stretched(Art.Ui.Row, new(0, -0.03f), new(Width + 0.12f, Height + 0.1f)),
+            new SceneObject("Heart", at: new(-2.15f, 0), scale: 0.78f / Art.Ui.Heart.Size.Y) { new Sprite(Art.Ui.Heart) },
+            new SceneObject("From", at: new(-0.45f, 0)) { row._from },
+            button,
+        };
+        built.AnswerOnMap();
+        return built;
+    }
+
+    /// <param name="gift">Only one from the team has a sender with a name.</param>
+    public void Show(InboxEntity gift)
+    {
+        _id = gift.Id;
+        _from.Words = gift.Type == 0 ? gift.From : Localization.Get(Term.LifeGift);
+    }
+}

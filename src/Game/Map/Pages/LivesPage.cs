@@ -1,0 +1,157 @@
+using Lumo.Game.Core.Figures;
+using Lumo.Game.Core.Lists;
+using Lumo.Game.Data;
+using Lumo.Game.Dialogs;
+using Lumo.Game.Reports;
+using Lumo.Game.Social;
+
+namespace Lumo.Game.Map;
+
+/// <summary>The page of lives: how many there are, when the next one comes back, and those that were sent to the player.</summary>
+public sealed class LivesPage : Component, IUpdated
+{
+    /// <summary>Where it lies, seen from the map.</summary>
+    public const int Slide = -1;
+
+    private const float HeadHeight = 1.75f, FootHeight = 1.15f, RowPitch = 1.24f, Frame = 0.14f;
+
+    private readonly TabBar _tabs;
+    private readonly Text _count = Kit.Words(Inks.Outlined("#FFFFFF", "#8E1A45"), 8.6f, 1.2f);
+    private readonly Text _next = Kit.Words(Inks.Dark, 6, 3.2f);
+    private readonly SceneObject _nextLabel = Kit.Label(Term.NextLife, new(0, 0.36f), Inks.Soft, 3.9f, 3.2f);
+    private readonly SceneObject _lives, _empty;
+
+    /// <summary>Leads to those who can be asked for lives.</summary>
+    private readonly PushButton _toTeam = PushButton.Build("", ButtonLook.Violet, default, 4.6f, SharedSlide.GoToTeams, 5.4f).Get<PushButton>()!;
+
+    private readonly VerticalScrollController _scroll;
+    private readonly PooledScrollController<InboxEntity> _rows;
+    private int _gifts = -1;
+
+    private LivesPage(TabBar tabs, Vector2 listSize)
+    {
+        _tabs = tabs;
+        _lives = new SceneObject("Lives") { BeatingHeart.Build(Art.Ui.Heart, default, 1.5f), new SceneObject("Count", at: new(0, 0.03f)) { _count } };
+        _empty = new SceneObject("Empty")
+        {
+            ItemPictures.Draw(Art.Ui.Envelope, new(0, 0.55f), 1.2f),
+            Kit.Paragraph(Term.LivesPageMessage, new(0, -0.75f), Inks.Soft, 3.9f, new(listSize.X - 0.6f, 1.2f)),
+        };
+        _scroll = new VerticalScrollController { ScrollArea = new Collider(listSize.X - 2 * Frame, listSize.Y - 2 * Frame) };
+        _rows = new PooledScrollController<InboxEntity>(_scroll, new Template("LifeRow", () => LifeRow.Build(GetLife)), RowPitch, static (row, gift) => row.Get<LifeRow>()!.Show(gift))
+        {
+            Margin = 0.08f,
+        };
+    }
+
+    private static InboxDAO Inbox => InboxDAO.Instance;
+
+    /// <param name="tabs">Tells of lives that wait here.</param>
+    public static SceneObject Build(TabBar tabs)
+    {
+        var foot = SocialHelper.IsOpen ? FootHeight : 0;
+        return TallPage.Build(Term.TabLives, 2.35f, height => Build(tabs, height, foot));
+    }
+
+    public void Update()
+    {
+        if (Inbox.GetCount() != _gifts) ShowGifts();
+    }
+
+    protected override void OnWake() => Localization.Localized += ShowWords;
+
+    protected override void OnStart() => Run(CountDown());
+
+    protected override void OnDestroyed() => Localization.Localized -= ShowWords;
+
+    private IEnumerator<Wait> CountDown()
+    {
+        while (true)
+        {
+            ShowLives();
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    private void ShowWords()
+    {
+        ShowLives();
+        _rows.UpdateAllEntries();
+    }
+
+    private void ShowLives()
+    {
+        var (timeLeft, lives) = LifeStatusHelper.Instance.CurrentLifeData();
+        _count.Words = lives.ToString(CultureInfo.InvariantCulture);
+        var isFull = lives >= LifeStatusHelper.MaximumLifes;
+        _next.Words = isFull ? Localization.Get(Term.Full) : StringFormatUtils.FormatSeconds(timeLeft, false);
+        _next.Object.LocalPosition = new Vector3(0, isFull ? 0 : -0.3f, 0);
+        _nextLabel.Active = !isFull;
+        _toTeam.Caption.Words = Localization.Get(FastPropertiesHelper.Instance.IsInSocialTeam ? Term.AskFriends : Term.FindTeam);
+    }
+
+    private void ShowGifts()
+    {
+        _gifts = Inbox.GetCount();
+        _tabs.ShowCount(Slide, _gifts);
+        _empty.Active = _gifts == 0;
+        _rows.UpdateDataProvider(Inbox.GetAllEntries() ?? []);
+    }
+
+    /// <summary>Takes a life that was sent to the player, if there is room for it. Where there are videos it costs one.</summary>
+    private void GetLife(int id)
+    {
+        if (LifeStatusHelper.Instance.CurrentLifeData().LivesCount >= LifeStatusHelper.MaximumLifes)
+        {
+            MapManager.Instance!.ShowErrorMessage(Localization.Get(Term.LivesAreFull));
+            return;
+        }
+        if (!Neighbours.Advertisements.HasVideos) TakeLife(id);
+        else
+            Neighbours.Advertisements.ShowWatchVideo(WatchVideoType.LifeDonate, watched =>
+            {
+                if (watched) TakeLife(id);
+            });
+    }
+
+    private void TakeLife(int id)
+    {
+        EventSender.Listener?.Hear(TeamReports.LifeUse(Inbox.GetAllEntries()?.Find(entry => entry.Id == id)?.MessageId ?? ""));
+        Inbox.RemoveEntry(id);
+        Reward.Give(InventoryItemType.Life, 1);
+        AudioManager.Play(AudioTag.UiLifeFill);
+        _lives.KillTweens(complete: true);
+        _lives.PunchScale(0.15f, 0.4f, 6);
+        ShowLives();
+    }
+
+    private static SceneObject Build(TabBar tabs, float height, float foot)
+    {
+        var top = height / 2 - 1.1f;
+        var listSize = new Vector2(Kit.PanelWidth - 0.72f, top - HeadHeight + height / 2 - 0.38f - foot);
+        var page = new LivesPage(tabs, listSize);
+        var hodge = HodgeLook.BuildAsleep();
+        hodge.LocalPosition = new Vector3(0, 0.12f, 0);
+        hodge.LocalScale *= 0.8f;
+        var headY = top - HeadHeight / 2;
+        page._lives.LocalPosition = new Vector3(-1.75f, headY, 0);
+        var panel = PageLook.Panel(Term.TabLives, height, hodge,
+            page._lives,
+            new SceneObject("Next", at: new(1, headY)) { page._nextLabel, new SceneObject("Time left") { page._next } },
+            new SceneObject("Inbox", at: new(0, top - HeadHeight - listSize.Y / 2))
+            {
+                Kit.Stretched(Art.Ui.TrayWarm, default, listSize + new Vector2(0.08f)),
+                new SceneObject("Opening") { new Mask(listSize.X - 2 * Frame, listSize.Y - 2 * Frame), page._scroll.ScrollArea, page._scroll },
+                page._empty,
+            });
+        panel.Add(page);
+        if (foot > 0)
+        {
+            page._toTeam.Object.LocalPosition = new Vector3(0, FootHeight / 2 + 0.25f - height / 2, 0);
+            page._toTeam.Object.LocalScale = new Vector3(0.8f);
+            page._toTeam.Object.AnswerOnMap();
+            panel.Add(page._toTeam.Object);
+        }
+        return panel;
+    }
+}

@@ -1,0 +1,78 @@
+using Lumo.Game.Data;
+using Lumo.Game.Social;
+
+namespace Lumo.Game.Map;
+
+/// <summary>
+/// The teams and the rankings share a place beside the map. A button in the corner turns from one to the other. Who can't use
+/// teams yet sees the rankings first, and where there is no service for teams nothing speaks of them.
+/// </summary>
+public sealed class SharedSlide : Component
+{
+    /// <summary>Where it lies, seen from the map.</summary>
+    public const int Slide = 1;
+
+    private static readonly WorldValue<SharedSlide?> _instance = new();
+
+    private readonly SceneObject _teams, _ranking, _toTeams, _toRanking;
+    private readonly bool _hasTeams = SocialSession.Exists;
+
+    private readonly TabBar _tabs;
+
+    private SharedSlide(SceneObject teams, SceneObject ranking, TabBar tabs)
+    {
+        (_teams, _ranking, _tabs) = (teams, ranking, tabs);
+        (_toTeams, _toRanking) = (Button(Art.Ui.Team, true), Button(Art.Ui.Cup, false));
+        Show(SocialHelper.IsOpen);
+    }
+
+    /// <param name="teams">One page.</param>
+    /// <param name="ranking">The other.</param>
+    /// <param name="tabs">Names the one that is to be seen.</param>
+    public static SceneObject Build(SceneObject teams, SceneObject ranking, TabBar tabs)
+    {
+        var shared = new SharedSlide(teams, ranking, tabs);
+        var slide = new SceneObject("SharedSlide") { shared, teams, ranking };
+        if (shared._hasTeams)
+            slide.Add(new SceneObject("Corner") { new ScreenAnchor(new(1, 1)), new SortingGroup { Layer = Layers.UI, Order = 1 }, shared._toTeams, shared._toRanking });
+        return slide;
+    }
+
+    /// <summary>Leads the player to the teams.</summary>
+    public static void GoToTeams()
+    {
+        if (_instance.Value.OrNull() is { _hasTeams: true } slide) slide.Show(teams: true);
+        MapManager.Instance?.Container.SlideToPosition(Slide);
+    }
+
+    protected override void OnWake()
+    {
+        _instance.Value = this;
+        ShowWhetherToAsk();
+    }
+
+    /// <summary>A member who has waited long enough may ask the team for lives again.</summary>
+    public static void ShowWhetherToAsk()
+    {
+        if (_instance.Value.OrNull() is not { _hasTeams: true } slide) return;
+        var properties = FastPropertiesHelper.Instance;
+        var mayAsk = properties.IsInSocialTeam && properties.GetAskLifeAvailableTime() is not 0 and var from && from < Time.Now.TotalSeconds();
+        slide._tabs.ShowCount(Slide, mayAsk ? 1 : 0);
+    }
+
+    private void Show(bool teams)
+    {
+        (_teams.Active, _ranking.Active, _toTeams.Active, _toRanking.Active) = (teams, !teams, !teams, teams);
+        if (teams) _tabs.Rename(Slide, Art.Ui.Team, Term.TabTeams);
+        else _tabs.Rename(Slide, Art.Ui.Cup, Term.TabRanking);
+    }
+
+    private SceneObject Button(Picture picture, bool teams)
+    {
+        var button = Kit.RoundButton(Art.Ui.KnobMint, () => Show(teams), new(-0.58f, -1.58f));
+        button.LocalScale *= 0.88f;
+        button.Add(ItemPictures.Draw(picture, new(0, 0.06f), 0.62f));
+        button.AnswerOnMap();
+        return button;
+    }
+}

@@ -1,0 +1,111 @@
+using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
+
+namespace Lumo.Game.Tries;
+
+/// <summary>
+/// A try at a level, from the life that it costs to its end. Its state lies in the player's data beside lives, coins and
+/// levels and is written together with them. So whenever the program breaks off, the next start finds a try and what it
+/// has cost, or neither, and <see cref="Recover"/> settles it.
+/// </summary>
+public static class LevelTry
+{
+    /// <summary>For a level that is played: the coins paid for more moves. For one that is won but not booked: level, points and stars.</summary>
+    private const string Key = "LevelTry";
+
+    private static readonly WorldValue<long?> _userId = new();
+    private static readonly WorldValue<int?> _suspended = new();
+
+    /// <summary>A level is played, or was when the program broke off.</summary>
+    public static bool IsOpen => State is [_];
+
+    private static int[] State
+    {
+        get => [.. (SimpleDbPropertyDao.Instance.FindValueByKey(Key) ?? "").Split(':', StringSplitOptions.RemoveEmptyEntries)
+            .Select(static part => int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : 0)];
+        set => SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(Key, string.Join(':', value));
+    }
+
+    /// <summary>Takes the life, and puts the crowns at stake.</summary>
+    public static void Begin()
+    {
+        _userId.Value = UserIdHelper.Instance.UserId;
+        State = [0];
+        LifeStatusHelper.Instance.UseLife();
+        Neighbours.Events.LevelStarted();
+        LevelBuilder.LastLevel.IsClLevel |= ChampionsLeagueHelper.Instance.IsInChampionsLeague;
+    }
+
+    /// <summary>The player has paid for more moves.</summary>
+    public static void Pay(int coins)
+    {
+        if (State is [var paid]) State = [paid + coins];
+    }
+
+    /// <summary>All goals are met, and nothing can take the win away any more. Its points still grow while the friends cheer.</summary>
+    /// <param name="levelNo">The level.</param>
+    /// <param name="score">Those that it has for sure.</param>
+    /// <param name="stars">Those that this score brings.</param>
+    public static void Win(int levelNo, int score, int stars)
+    {
+        if (!IsOpen) return;
+        LifeStatusHelper.Instance.IncreaseLife(syncNow: false);
+        State = [levelNo, score, stars];
+    }
+
+    /// <summary>The points of a won level are counted: it becomes progress.</summary>
+    public static void Book(int levelNo, int score, int stars)
+    {
+        Forget();
+        WonLevel.Book(levelNo, score, stars);
+    }
+
+    /// <summary>The moves have run out, or the player has given up.</summary>
+    public static void Lose()
+    {
+        Forget();
+        LevelBuilder.LastLevel.Lost();
+        Neighbours.Events.LevelLost();
+    }
+
+    /// <summary>
+    /// Settles a try that had no end: the program has broken off, the level could not be built, or the player had to leave it.
+    /// A won level is booked, and any other one has cost nothing.
+    /// </summary>
+    public static void Recover()
+    {
+        var state = State;
+        Forget();
+        // what another player has paid is not this one's
+        if (state.Length == 0 || _userId.Value is { } userId && userId != UserIdHelper.Instance.UserId) return;
+        Neighbours.Events.RestoreCrownStage();
+        if (state is [> 0 and var levelNo, var score, var stars])
+        {
+            LevelBuilder.LastLevel.IsClLevel = ChampionsLeagueHelper.Instance.IsInChampionsLeague;
+            WonLevel.Book(levelNo, score, stars);
+            // the map has nothing to celebrate so much later
+            ChestHelper.Instance.StarCollectCount = 0;
+            LevelBuilder.LastLevel.Reset();
+            return;
+        }
+        LifeStatusHelper.Instance.IncreaseLife(syncNow: true);
+        InventoryHelper.Instance.AddItemAmount(InventoryItemType.Coins, state[0], syncNow: true);
+    }
+
+    /// <summary>The player leaves the game for a while. A program that ends meanwhile has not broken off: the level is given up.</summary>
+    public static void Suspend()
+    {
+        if (State is not [var paid]) return;
+        _suspended.Value = paid;
+        Forget();
+    }
+
+    public static void Resume()
+    {
+        if (_suspended.Value is { } paid) State = [paid];
+        _suspended.Value = null;
+    }
+
+    /// <summary>Nothing is left to settle.</summary>
+    public static void Forget() => SimpleDbPropertyDao.Instance.RemoveKey(Key);
+}

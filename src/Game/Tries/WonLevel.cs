@@ -1,0 +1,77 @@
+using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
+using Lumo.Game.Reports;
+
+namespace Lumo.Game.Tries;
+
+/// <summary>
+/// Turns a won level into progress: the result, the league, stars for the chest, presents. It happens inside one frame, so
+/// that the player has all of it or nothing.
+/// </summary>
+public static class WonLevel
+{
+    private const int BoostersOpen = 6;
+
+    /// <summary>The lesson comes when a booster opens, and some to try it with.</summary>
+    private static readonly IReadOnlyDictionary<int, (int Count, InventoryItemType[] Items)> Gifts = new Dictionary<int, (int, InventoryItemType[])>
+    {
+        [BoostersOpen] = (3, [InventoryItemType.Rocket, InventoryItemType.Bomb, InventoryItemType.DiscoBall]),
+        [9] = (4, [InventoryItemType.Hammer]),
+        [12] = (4, [InventoryItemType.BoxingGlove]),
+        [16] = (4, [InventoryItemType.Anvil]),
+        [19] = (4, [InventoryItemType.Dice]),
+    };
+
+    public static void Book(int levelNo, int score, int stars)
+    {
+        TryCount.Reset();
+        BookProgress(levelNo, score, stars);
+        Neighbours.Events.LevelWon(stars);
+        if (!LevelBuilder.LastLevel.IsClLevel) GiveGifts(levelNo);
+        Neighbours.Backend.SendLevelWin();
+        PlayersLeaderboardDAO.Instance.UpdateCurrentUser();
+    }
+
+    private static void BookProgress(int levelNo, int score, int stars)
+    {
+        var levels = LevelHelper.Instance;
+        var known = levels.GetLevelEntity(levelNo);
+        var highest = levels.GetHighestLevelUserWon();
+        if (known.Score == 0)
+        {
+            if (levelNo >= highest) LevelBuilder.LastLevel.Won(stars);
+            Milestones.LevelWon(levelNo);
+        }
+        if (ChampionsLeagueHelper.Instance.IsInChampionsLeague)
+        {
+            LevelBuilder.LastLevel.Won(stars);
+            ChampionsLeagueHelper.Instance.IncreaseLevelIndex(stars);
+            FillStarChest(stars);
+            return;
+        }
+        if (levelNo > highest)
+        {
+            levels.SaveOrUpdateLevel(levelNo, score, stars);
+            Neighbours.Publisher.SendRankData(levelNo + 1);
+        }
+        FillStarChest(stars - known.Stars);
+    }
+
+    /// <summary>A full chest takes no more before it has been opened.</summary>
+    private static void FillStarChest(int stars)
+    {
+        var chest = ChestHelper.Instance;
+        var inventory = InventoryHelper.Instance;
+        if (stars <= 0 || !chest.StarChestAvailable() || inventory.GetItemAmount(InventoryItemType.Stars) >= ChestHelper.StarChestCollectCount) return;
+        inventory.AddItemAmount(InventoryItemType.Stars, stars, syncNow: false);
+        chest.StarCollectCount = stars;
+    }
+
+    private static void GiveGifts(int levelNo)
+    {
+        if (!Gifts.TryGetValue(levelNo, out var gift)) return;
+        foreach (var item in gift.Items) Reward.Give(item, gift.Count, syncNow: false);
+        if (levelNo == BoostersOpen) TutorialManager.ShouldDisplayPrelevelTutorial = true;
+        else TutorialManager.ShouldDisplayBoosterTutorial = true;
+    }
+}
