@@ -4,6 +4,7 @@ using Lumo.Game;
 using Lumo.Game.Core;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Start;
 using Lumo.Game.Workbench;
 
 try

@@ -1,9 +1,9 @@
 using Lumo.Engine;
-using Lumo.Game;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Loading;
 using Lumo.Game.Map;
+using Lumo.Game.Start;
 using Lumo.LevelWorkshop.Games;
 
 namespace Lumo.Listener;

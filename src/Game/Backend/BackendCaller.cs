@@ -10,9 +10,6 @@ namespace Lumo.Game.Backend;
 /// </summary>
 public sealed class BackendCaller
 {
-    /// <summary>Sent with each request, so that the backend can turn away games that are too old.</summary>
-    public const int Version = 3257;
-
     internal const string ProtobufType = "application/x-protobuf";
 
     /// <summary>Seconds after which nobody waits for a request or a login any more that was never answered.</summary>
@@ -106,7 +103,7 @@ public sealed class BackendCaller
     private static Request Compose(List<Command> commands)
     {
         var user = UserIdHelper.Instance;
-        var request = new Request { SyncId = FastPropertiesHelper.Instance.SyncId, DeviceId = user.DeviceId, VersionNo = Version };
+        var request = new Request { SyncId = FastPropertiesHelper.Instance.SyncId, DeviceId = user.DeviceId, VersionNo = GameVersionManager.Version };
         request.Messages.AddRange(commands.Select(static command => command.Write()));
         if (user.UserId <= 0) return request;
         request.User = new UserMetaData { UserId = user.UserId, Token = user.Token ?? "" };

@@ -3,7 +3,6 @@ using Lumo.Game.Data;
 using Lumo.Game.Loading;
 using Lumo.Game.Protocol;
 using Lumo.Game.Reports;
-using Lumo.Game.Start;
 
 namespace Lumo.Game.Backend;
 
@@ -114,6 +113,6 @@ internal sealed class BackendRequestHandler(List<Command> commands, int outOfSyn
         if (UserIdHelper.Instance.UserId != _user) yield break;
         ResetManager.WipeAll();
         LifeStatusHelper.Instance.Refill();
-        World.Current.Scenes.Load(InitialSceneController.SceneName);
+        World.Current.Scenes.Load(HalyardSceneManager.FirstScene);
     }
 }

@@ -1,5 +1,4 @@
 using Lumo.Game.Protocol;
-using Lumo.Game.Start;
 
 namespace Lumo.Game.Backend;
 

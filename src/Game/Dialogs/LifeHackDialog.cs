@@ -1,5 +1,6 @@
 using Lumo.Game.Core.Figures;
 using Lumo.Game.Data;
+using Lumo.Game.Reports;
 
 namespace Lumo.Game.Dialogs;
 
@@ -19,7 +20,7 @@ public sealed class LifeHackDialog : SimpleDialog
         base.OnDialogClosed();
         // some may have come back while the player was reading
         if (LifeStatusHelper.Instance.CurrentLifeData().LivesCount > 0) TakeLives();
-        LifeHackHelper.SendEvent();
+        LifeHackHelper.SendEvent(static (hack, restored) => EventSender.Listener?.Hear(PlayerReports.LifeHackRestore(hack, restored)));
     }
 
     /// <summary>Only once the backend has put everything else right: without it nobody can be sure.</summary>

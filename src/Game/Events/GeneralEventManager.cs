@@ -147,6 +147,8 @@ public sealed class GeneralEventManager : IEventRegistry
 
     int IEventRegistry.CrownStage => CrownRush?.CrownStage ?? 0;
 
+    (int Now, int Before) IEventRegistry.ReportedCrowns => CrownRush is { } rush ? (rush.CrownStage, rush.PreviousCrownStage) : (-1, -1);
+
     IReadOnlyList<ItemType> IEventRegistry.CrownItems => CrownRush?.SpecialItems() ?? [];
 
     void IEventRegistry.LevelStarted()

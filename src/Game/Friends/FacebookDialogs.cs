@@ -1,5 +1,5 @@
 using Lumo.Game.Core.Figures;
-using Lumo.Game.Map;
+using Lumo.Game.Data;
 
 namespace Lumo.Game.Friends;
 
@@ -55,7 +55,7 @@ public sealed class FacebookConnectedDialog : DefaultDialog
         const int coinsToSee = 10;
         var dialog = new FacebookConnectedDialog { OffsetY = -0.8f };
         if (ConnectToFacebookCommand.IsNewFBLogin)
-            dialog.OnDialogClosedAction = static () => MapUIAnimationController.FlyFromDialog(ConnectToFacebookCommand.FacebookConnectReward, coinsToSee);
+            dialog.OnDialogClosedAction = static () => Neighbours.Map.FlyCoins(ConnectToFacebookCommand.FacebookConnectReward, coinsToSee);
         return Kit.Message(dialog, Term.FriendsConnectedTitle, MirelleLook.BuildOnEdge(),
             ConnectToFacebookCommand.IsNewFBLogin ? Term.FriendsConnectedGift : Term.FriendsConnected, (Term.OK, ButtonLook.Mint, dialog.Close));
     }

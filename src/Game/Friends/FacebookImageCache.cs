@@ -1,11 +1,17 @@
 using Lumo.Game.Data;
+using Lumo.Game.Loading;
 
 namespace Lumo.Game.Friends;
 
 /// <summary>Finds the pictures of friends: in memory, among the player's files, or where the network keeps them.</summary>
 public static class FacebookImageCache
 {
-    private static readonly WorldValue<Dictionary<string, Picture>> _imageCache = new(static () => []);
+    private static readonly WorldValue<Dictionary<string, Picture>> _imageCache = new(static () =>
+    {
+        var cache = new Dictionary<string, Picture>();
+        HalyardSceneManager.SceneLeft += cache.Clear;
+        return cache;
+    });
 
     /// <param name="friend">Whose.</param>
     /// <param name="received">Told once, perhaps at once. Null when there is no picture.</param>

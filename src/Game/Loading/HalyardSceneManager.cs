@@ -1,6 +1,5 @@
-using Lumo.Game.Friends;
+using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
-using Lumo.Game.Map;
 
 namespace Lumo.Game.Loading;
 
@@ -12,6 +11,9 @@ public sealed class HalyardSceneManager : Component, IInputRule
 {
     /// <summary>So long nothing answers on the map after the loading screen has begun to fade.</summary>
     private const float MapDelay = 0.5f;
+
+    /// <summary>The very first scene of the program. It leads to <see cref="Scenes.Start"/>.</summary>
+    public const string FirstScene = "InitialScene";
 
     /// <summary>Levels that bring something new are announced by its picture.</summary>
     private static readonly IReadOnlyList<LoadingType> PredefinedLoadingTypes =
@@ -29,6 +31,7 @@ public sealed class HalyardSceneManager : Component, IInputRule
     private static readonly WorldValue<HalyardSceneManager?> _currentSceneManager = new();
     private static readonly WorldValue<Scenes> _currentScene = new(Scenes.Start), _sceneToBeLoaded = new();
     private static readonly WorldValue<bool> _isInLoading = new();
+    private static readonly WorldValue<Action?> _sceneLeft = new();
 
     private readonly LoadingScreenDisplayer _loadingScreen;
     private int _waitingAsyncLoads;
@@ -39,7 +42,11 @@ public sealed class HalyardSceneManager : Component, IInputRule
     public static Scenes CurrentScene
     {
         get => _currentScene.Value;
-        set => _currentScene.Value = value;
+        set
+        {
+            _currentScene.Value = value;
+            AudioManager.Scene = value.ToString();
+        }
     }
 
     /// <summary>The target of the load that is under way, or None.</summary>
@@ -50,6 +57,13 @@ public sealed class HalyardSceneManager : Component, IInputRule
 
     /// <summary>True also while the loading screen still covers the new scene, or covers one that needs a moment.</summary>
     public static bool IsBusy => IsInLoading || LoadingScreenDisplayer.Instance is { IsLoadingBeingDiplayed: true };
+
+    /// <summary>Told when the loading screen has covered a scene that ends, for whoever keeps pictures for it.</summary>
+    public static event Action SceneLeft
+    {
+        add => _sceneLeft.Value += value;
+        remove => _sceneLeft.Value -= value;
+    }
 
     public bool BlocksAll => IsBusy;
 
@@ -128,7 +142,7 @@ public sealed class HalyardSceneManager : Component, IInputRule
     {
         if (!_loadingScreen.IsLoadingBeingDiplayed) yield return _loadingScreen.ShowLoading(ChooseLoadingType(scene), null, bottomLineKey);
         AudioManager.StopSong();
-        FacebookImageCache.ClearCache();
+        _sceneLeft.Value?.Invoke();
         // the pictures of the old scene go before those of the new one come
         yield return World.Current.Scenes.Load(GetSceneName(Scenes.Empty));
         DialogManager.Instance.Reset();
@@ -167,14 +181,14 @@ public sealed class HalyardSceneManager : Component, IInputRule
 
     private static bool IsThere(Scenes scene) => scene switch
     {
-        Scenes.Map => MapManager.Instance != null,
+        Scenes.Map => Neighbours.Map.IsThere,
         Scenes.GamePlay => World.Current.Objects.Find<LevelBuilder>() != null,
         _ => true,
     };
 
     private static bool IsReady(Scenes scene) => scene switch
     {
-        Scenes.Map => MapManager.Instance is { IsMapReady: true },
+        Scenes.Map => Neighbours.Map.IsMapReady,
         Scenes.GamePlay => LevelBuilder.BackgroundAssetsLoaded,
         _ => true,
     };

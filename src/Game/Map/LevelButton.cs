@@ -47,7 +47,7 @@ public sealed class LevelButton : SpriteButton
                 new SceneObject("Face", scale: Kit.PictureScale) { button._face },
                 new SceneObject("Caption", part: LevelButtonClips.Caption) { button._caption },
             },
-            new SceneObject("Glimmer") { new Particles(MapEffects.Glimmer) },
+            new SceneObject("Glimmer") { new Particles(Twinkles.Glimmer) },
         };
         return button;
     }

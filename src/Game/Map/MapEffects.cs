@@ -42,19 +42,6 @@ internal static class MapEffects
         Debris.Light with { Pictures = [Art.Effects.GlowWide], Size = 3, Life = 0.4f, Colors = [Warm] },
         Debris.Sparkles with { Bursts = [new(0, 14, 16)], Life = (0.4f, 0.8f), Speed = (1.5f, 4.5f), Colors = [Color.White, Warm] });
 
-    /// <summary>The level button glimmers to draw the eye.</summary>
-    public static readonly ParticleRecipe Glimmer = new()
-    {
-        Pictures = [Art.Ui.Twinkle],
-        Loops = true,
-        Rate = 1.6f,
-        Life = (0.9f, 1.4f),
-        Size = (0.25f, 0.5f),
-        Area = new(2.75f, 0.85f),
-        Growth = new(new(0, 0), new(0.5f, 1), new(1, 0)),
-        Opacity = Curve.Flat(1),
-    };
-
     private static ParticleRecipe[] Crown(int stars, float speed) =>
     [
         Debris.Light with { Pictures = [Art.Effects.GlowWide], Size = 0.5f * speed, Life = 0.25f, Colors = [Warm.WithAlpha(0.8f)] },

@@ -57,11 +57,6 @@ public sealed class MapManager : Component, IMap
         SpriteButtonListener.Instance!.EnableClicks = enabled;
     }
 
-    /// <summary>Tells the player what has gone wrong, if the map is there.</summary>
-    /// <param name="term">Id of the words.</param>
-    public static void ShowError(string term) => Instance?.ShowErrorMessage(Localization.Get(term));
-
-    /// <param name="message">In the player's language.</param>
     public void ShowErrorMessage(string message) => ErrorMessage.Show(message, new Vector2(0, -2.8f));
 
     /// <summary>The player has tapped the level button.</summary>
@@ -87,11 +82,32 @@ public sealed class MapManager : Component, IMap
         Page.Displays.UpdateDisplays();
     }
 
-    /// <summary>Whether lives from others wait for the player, or others can be asked for some.</summary>
-    public bool HasLivesPage => InboxDAO.Instance.GetCount() > 0 || SocialHelper.IsOpen;
+    // ---- for the rest of the game
 
-    /// <summary>Turns to the page where they are.</summary>
-    public void ShowLivesPage() => Container.SlideToPosition(LivesPage.Slide);
+    bool IMap.IsThere => true;
+
+    bool IMap.HasLivesPage => InboxDAO.Instance.GetCount() > 0 || SocialHelper.IsOpen;
+
+    void IMap.ShowLivesPage() => Container.SlideToPosition(LivesPage.Slide);
+
+    void IMap.ShowTeams() => SharedSlide.GoToTeams();
+
+    void IMap.ShowWhetherToAsk() => SharedSlide.ShowWhetherToAsk();
+
+    void IMap.FlyCoins(int amount, int mostToSee)
+    {
+        if (amount > 0) MapUIAnimationController.Instance?.StartCoinCollectAnimation(amount, Math.Min(amount / 2, mostToSee), Page.CoinAnimationStartPosition);
+    }
+
+    void IMap.FlyCoins(int amount, int count, Vector3 start) => MapUIAnimationController.Instance?.StartCoinCollectAnimation(amount, count, start);
+
+    void IMap.FlyLives(int amount, Vector3 start) => MapUIAnimationController.Instance?.StartLifeCollectAnimation(amount, amount, start);
+
+    void IMap.ShowStarTournament() => Page.Displays.Find<StarTournamentDisplay>().UpdateDisplay();
+
+    void IMap.ShowTeamTournament() => Page.Displays.Find<TeamTournamentDisplay>().UpdateDisplay();
+
+    void IMap.ShowTeamChest() => Page.Displays.Find<TeamChestDisplay>().UpdateDisplay();
 
     void IMap.ShowDailyBonus() => Page.Displays.Find<DailyBonusDisplay>().UpdateDisplay();
 

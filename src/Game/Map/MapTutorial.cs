@@ -8,12 +8,6 @@ namespace Lumo.Game.Map;
 /// <summary>Darkens the map but for one display, and points at it. Each feature is introduced like that once.</summary>
 public sealed class MapTutorial : Component
 {
-    public const string KeyStarChestStart = "TutorialStarChestStart", KeyStarChestOpen = "TutorialStarChestOpen";
-
-    public const string KeyTeamChest = "TutorialTeamChest", KeyTeamTournament = "TutorialTeamTournament", KeySocial = "TutorialSocialCompleted";
-
-    private const string KeyDailyBonus = "TutorialDailyBonus";
-
     private const float FadeSeconds = 0.3f, Dark = 0.8f;
 
     /// <summary>The words are drawn for the wider view of a level.</summary>
@@ -29,17 +23,17 @@ public sealed class MapTutorial : Component
     /// <summary>The player has won the first stars that the chest takes.</summary>
     public static bool ShouldDisplayStarChestStarTutorial()
     {
-        if (IsCompleted(KeyStarChestStart)) return false;
+        if (MapLessons.IsCompleted(MapLessons.KeyStarChestStart)) return false;
         if (Stars - ChestHelper.Instance.StarCollectCount < 1) return HighestLevel == 2;
-        Complete(KeyStarChestStart);
+        MapLessons.Complete(MapLessons.KeyStarChestStart);
         return false;
     }
 
     /// <summary>The star chest can be opened, and the player has never done so.</summary>
     public static bool ShouldDisplayStarChestOpenTutorial()
     {
-        if (IsCompleted(KeyStarChestOpen)) return false;
-        if (HighestLevel > 18) Complete(KeyStarChestOpen);
+        if (MapLessons.IsCompleted(MapLessons.KeyStarChestOpen)) return false;
+        if (HighestLevel > 18) MapLessons.Complete(MapLessons.KeyStarChestOpen);
         return ChestHelper.Instance.StarChestAvailable() && Stars >= ChestHelper.StarChestCollectCount && HighestLevel < 19;
     }
 
@@ -50,31 +44,27 @@ public sealed class MapTutorial : Component
     public static bool ShouldDisplayDailyBonusTutorial()
     {
         const int firstLevel = 25;
-        if (HighestLevel < firstLevel || IsCompleted(KeyDailyBonus)) return false;
+        if (HighestLevel < firstLevel || MapLessons.IsCompleted(MapLessons.KeyDailyBonus)) return false;
         if (HighestLevel == firstLevel && !DailyBonusHelper.Instance.IsDailyBonusAvailable()) return false;
-        Complete(KeyDailyBonus);
+        MapLessons.Complete(MapLessons.KeyDailyBonus);
         return HighestLevel == firstLevel;
     }
 
     /// <summary>The player has never seen the chest of a team.</summary>
-    public static bool ShouldDisplayTeamChestTutorial() => HighestLevel >= TeamChestEventManager.MinLevel && !IsCompleted(KeyTeamChest);
+    public static bool ShouldDisplayTeamChestTutorial() => HighestLevel >= TeamChestEventManager.MinLevel && !MapLessons.IsCompleted(MapLessons.KeyTeamChest);
 
     /// <summary>The player has never seen a team tournament.</summary>
-    public static bool ShouldDisplayTeamTournamentTutorial() => HighestLevel >= TeamTournamentEventManager.MinLevel && !IsCompleted(KeyTeamTournament);
+    public static bool ShouldDisplayTeamTournamentTutorial() => HighestLevel >= TeamTournamentEventManager.MinLevel && !MapLessons.IsCompleted(MapLessons.KeyTeamTournament);
 
     /// <summary>The player has just come far enough for teams, and doesn't know what they are good for.</summary>
     public static bool ShouldDisplaySocialTutorial()
     {
         const int lifeFromTeam = 0;
-        if (HighestLevel != SocialHelper.FirstLevel || FastPropertiesHelper.Instance.IsInSocialTeam || IsCompleted(KeySocial)) return false;
+        if (HighestLevel != SocialHelper.FirstLevel || FastPropertiesHelper.Instance.IsInSocialTeam || MapLessons.IsCompleted(MapLessons.KeySocial)) return false;
         if (InboxDAO.Instance.GetCountByType(lifeFromTeam) == 0) return true;
-        Complete(KeySocial);
+        MapLessons.Complete(MapLessons.KeySocial);
         return false;
     }
-
-    public static void Complete(string key) => SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(key, "1");
-
-    private static bool IsCompleted(string key) => SimpleDbPropertyDao.Instance.FindValueByKey(key) != null;
 
     // ---- the overlay
 

@@ -35,15 +35,6 @@ public sealed class MapUIAnimationController(MapCoinsDisplay coins, TabBar tabs)
     /// <summary>The one of the map, or null on other scenes.</summary>
     public static MapUIAnimationController? Instance => _instance.Value.OrNull();
 
-    /// <summary>Lets coins fly that the player has won in a dialog, if it has closed over the map.</summary>
-    /// <param name="amount">Coins in all.</param>
-    /// <param name="mostToSee">No more of them are seen.</param>
-    public static void FlyFromDialog(int amount, int mostToSee)
-    {
-        if (amount > 0 && MapManager.Instance is { } map)
-            Instance?.StartCoinCollectAnimation(amount, Math.Min(amount / 2, mostToSee), map.Page.CoinAnimationStartPosition);
-    }
-
     /// <param name="amount">Coins in all.</param>
     /// <param name="count">Coins to be seen; for 0 only the label shows.</param>
     /// <param name="start">Where the reward was, in the world.</param>

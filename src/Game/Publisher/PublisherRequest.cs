@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using Lumo.Game.Backend;
 using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
 
@@ -40,7 +39,7 @@ internal static class PublisherRequest
         foreach (var (name, value) in (ReadOnlySpan<(string, object)>)
                  [
                      ("channel_id", services.PublisherChannel), ("app_id", services.PublisherApp), ("guid", Guid), ("uid", UPlayerUtils.Account),
-                     ("versionCode", BackendCaller.Version), ("unlock", 1), .. fields,
+                     ("versionCode", GameVersionManager.Version), ("unlock", 1), .. fields,
                  ])
             request.AddField(name, Convert.ToString(value, CultureInfo.InvariantCulture)!);
         request.Send();

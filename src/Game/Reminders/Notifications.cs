@@ -10,7 +10,6 @@ namespace Lumo.Game.Reminders;
 /// </summary>
 public static class Notifications
 {
-    private const string KeyFlag = "NotificationsFlag";
     private const int OneHour = 3600, OneDay = 24 * OneHour, FirstHour = 10, Soon = 60;
 
     /// <summary>So long the same chest is not spoken of again.</summary>
@@ -20,13 +19,6 @@ public static class Notifications
     private const int BonusSecond = 18 * OneHour + 55 * 60;
 
     private static readonly WorldValue<int> _lastFrame = new(-1);
-
-    /// <summary>The backend can do without them.</summary>
-    public static bool Enabled
-    {
-        get => World.Current.Preferences.GetInt(KeyFlag, 1) != 0;
-        set => World.Current.Preferences.Set(KeyFlag, value ? 1 : 0);
-    }
 
     private static DateTime Now => Time.Now;
 
@@ -38,7 +30,7 @@ public static class Notifications
         if (_lastFrame.Value == Time.Frame) return;
         _lastFrame.Value = Time.Frame;
         HalyardNativeTools.Instance.CancelNotifications();
-        if (!Enabled) return;
+        if (!ServerSwitches.HasReminders) return;
         RemindOfDays();
         RemindOfLives();
         SetAskLifeNotifications();

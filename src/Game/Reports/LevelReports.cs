@@ -1,7 +1,6 @@
 using System.Runtime.InteropServices;
 using System.Text.Json.Nodes;
 using Lumo.Game.Data;
-using Lumo.Game.Events;
 using Lumo.Game.Gameplay;
 
 namespace Lumo.Game.Reports;
@@ -9,8 +8,6 @@ namespace Lumo.Game.Reports;
 /// <summary>How the levels are played.</summary>
 public static class LevelReports
 {
-    private static CrownRushEventManager? CrownRush => GeneralEventManager.Instance.CrownRush;
-
     /// <param name="level">It is set up.</param>
     /// <param name="startType">How the player has come to it: "Map", "TryAgain" or "Automatic".</param>
     public static Report Start(Level level, string startType) => Report.Of("LevelStart", Report.NextLevel, startType, level.Name, Payload.InLevel(
@@ -18,7 +15,7 @@ public static class LevelReports
         ("os_version", RuntimeInformation.OSDescription.Split('(')[0]),
         ("number_of_inbox_lives", Report.Text(InboxDAO.Instance.GetCount())),
         Payload.Inventory(),
-        ("crown", CrownRush?.CrownStage ?? -1)), level.LevelNo);
+        ("crown", Neighbours.Events.ReportedCrowns.Now)), level.LevelNo);
 
     /// <param name="level">It is over.</param>
     /// <param name="result">The stars, 0 for a loss, -1 for a player who gave up.</param>
@@ -42,7 +39,7 @@ public static class LevelReports
             ("avg_fps", Text(meter.AverageFps)),
             ("max_fps", Text(meter.MaximumFps)),
             ("under_50_fps", meter.SpikeCount),
-            ("data", new JsonObject { ["inventory"] = Payload.Inventory().Value, ["online"] = Payload.Online, ["crown"] = CrownRush?.PreviousCrownStage ?? -1 }));
+            ("data", new JsonObject { ["inventory"] = Payload.Inventory().Value, ["online"] = Payload.Online, ["crown"] = Neighbours.Events.ReportedCrowns.Before }));
         data.Remove("online");
         return new Report(Report.Custom, null, null, "level_end", null, null, data);
     }

@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using Lumo.Game.Backend;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 
@@ -21,7 +20,7 @@ internal static class Payload
     private static readonly WorldValue<string> _sessionId = new(NewId);
     private static readonly WorldValue<float> _left = new();
 
-    public static int Online => BackendCaller.IsThereConnection ? 1 : 0;
+    public static int Online => Neighbours.Backend.IsThereConnection ? 1 : 0;
 
     /// <summary>A random name of the time that the player spends with the game.</summary>
     public static (string Key, JsonNode? Value) Session => ("game_session_id", _sessionId.Value);
@@ -42,8 +41,8 @@ internal static class Payload
         {
             // a number for advertisers, which only phones have
             ["aid"] = "",
-            ["device_id"] = LoginCommand.RunId,
-            ["app_version"] = Report.Text(BackendCaller.Version),
+            ["device_id"] = UserIdHelper.RunId,
+            ["app_version"] = Report.Text(GameVersionManager.Version),
             ["cl_stage"] = isInLeague ? league.LevelNo : 0,
             ["cl_id"] = isInLeague ? league.LeagueId : 0,
             ["online"] = Online,

@@ -1,7 +1,5 @@
 using Lumo.Game.Data;
-using Lumo.Game.Events;
 using Lumo.Game.Gameplay;
-using Lumo.Game.Map;
 using Lumo.Game.Reports;
 
 namespace Lumo.Game.Rewards;
@@ -58,17 +56,17 @@ public sealed class ChestDialog : StageDialog
             var stars = InventoryHelper.Instance.GetItemAmount(InventoryItemType.Stars);
             InventoryHelper.Instance.SetItemAmount(InventoryItemType.Stars, stars % ChestHelper.StarChestCollectCount, notSynced: true, syncNow: true);
             Reward.Give(rewards, LivesGo.UpToFull);
-            MapTutorial.Complete(MapTutorial.KeyStarChestOpen);
+            MapLessons.Complete(MapLessons.KeyStarChestOpen);
             EventSender.Listener?.Hear(PlayerReports.StarChest(rewards));
         }, claimed));
 
     /// <summary>The chest that the player's team has filled.</summary>
-    public static void ShowTeamChest() => Show("TeamChestDialog", static () => new ChestDialog(
-        new(Art.Ui.TeamChestBase, Art.Ui.TeamChestLid, Art.Ui.TeamChestLidOpen), ChestHelper.Instance.GetTeamChestRewards, static rewards =>
+    /// <param name="claim">Ends the event, and tells the backend of the chest and of what was in it together.</param>
+    public static void ShowTeamChest(Action<IReadOnlyList<(InventoryItemType Item, int Amount)>> claim) => Show("TeamChestDialog", () => new ChestDialog(
+        new(Art.Ui.TeamChestBase, Art.Ui.TeamChestLid, Art.Ui.TeamChestLidOpen), ChestHelper.Instance.GetTeamChestRewards, rewards =>
         {
-            // the manager tells the backend of the chest and of what was in it together
             Reward.Give(rewards, LivesGo.UpToFull, syncNow: false);
-            GeneralEventManager.Instance.TeamChest?.ClaimRewards(rewards);
+            claim(rewards);
         }, static () => { })
     {
         CountsUp = true,

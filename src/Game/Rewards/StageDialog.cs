@@ -1,4 +1,4 @@
-using Lumo.Game.Map;
+using Lumo.Game.Data;
 
 namespace Lumo.Game.Rewards;
 
@@ -52,5 +52,5 @@ public abstract class StageDialog : FullscreenDialog
     }
 
     /// <summary>Lets coins that were shown fly to their counter on the map.</summary>
-    protected static void FlyCoins(int coins) => MapUIAnimationController.FlyFromDialog(coins, MostCoinsToSee);
+    protected static void FlyCoins(int coins) => Neighbours.Map.FlyCoins(coins, MostCoinsToSee);
 }

@@ -1,6 +1,4 @@
-using Lumo.Game.Backend;
 using Lumo.Game.Data;
-using Lumo.Game.Map;
 using Lumo.Game.Reports;
 using Lumo.Game.Store;
 
@@ -48,9 +46,9 @@ public sealed class Lives
     /// <summary>Asks the team for lives.</summary>
     public void Ask()
     {
-        if (SecondsUntilAsk > 0) SocialHelper.ShowError(Term.Error_Wait);
-        else if (!_session.IsAuthenticated) SocialHelper.ShowError(Term.Error_Connection);
-        else if (InboxDAO.Instance.GetCount() >= MostInInbox) SocialHelper.ShowError(Term.InformInboxMaxLimit);
+        if (SecondsUntilAsk > 0) Neighbours.Map.ShowError(Term.Error_Wait);
+        else if (!_session.IsAuthenticated) Neighbours.Map.ShowError(Term.Error_Connection);
+        else if (InboxDAO.Instance.GetCount() >= MostInInbox) Neighbours.Map.ShowError(Term.InformInboxMaxLimit);
         else
         {
             SetAskLifeTime(0, AskInterval);
@@ -72,7 +70,7 @@ public sealed class Lives
 
     private void OnResponseAskHelp(Answer answer)
     {
-        if (answer.Error?.ErrorNo == SocialErrorNo.AskedTooEarly) SocialHelper.ShowError(Term.Error_Wait);
+        if (answer.Error?.ErrorNo == SocialErrorNo.AskedTooEarly) Neighbours.Map.ShowError(Term.Error_Wait);
         else if (answer.Error != null) return;
         TakeAskTime(answer);
         if (!answer.Succeeded) return;
@@ -92,7 +90,7 @@ public sealed class Lives
         var seconds = (next - now) / 1000;
         _nextAsk = seconds > 0 ? Time.Running + seconds : 0;
         if (seconds > 0) FastPropertiesHelper.Instance.UpdateAskLifeAvailableTime(Time.Now.TotalSeconds() + seconds);
-        SharedSlide.ShowWhetherToAsk();
+        Neighbours.Map.ShowWhetherToAsk();
     }
 
     // ---- giving
@@ -107,7 +105,7 @@ public sealed class Lives
     {
         if (!CanHelp(request)) return;
         _helping[request.FromId] = place;
-        _session.Emit("request-help-user", request.FromId, BackendCaller.Version.ToString(CultureInfo.InvariantCulture));
+        _session.Emit("request-help-user", request.FromId, GameVersionManager.Version.ToString(CultureInfo.InvariantCulture));
     }
 
     private void OnResponseHelpUser(Answer answer)
@@ -115,7 +113,7 @@ public sealed class Lives
         if (answer.Error?.ErrorNo == SocialErrorNo.HelpedTooEarly)
         {
             var minutes = answer.Error.Time / 60_000 + 1;
-            SocialHelper.ShowNotice(minutes > 1 ? Localization.Get(Term.WaitForHelpPlural, minutes) : Localization.Get(Term.WaitForHelpSingular));
+            Neighbours.Map.ShowErrorMessage(minutes > 1 ? Localization.Get(Term.WaitForHelpPlural, minutes) : Localization.Get(Term.WaitForHelpSingular));
             _helping.Remove(answer.Error.UserId);
             HelpRefused?.Invoke();
         }
@@ -129,9 +127,8 @@ public sealed class Lives
 
     private static void Earn(int coins, Vector3 place)
     {
-        var map = MapUIAnimationController.Instance;
-        Reward.Give(InventoryItemType.Coins, coins, coinsFly: map != null);
-        map?.StartCoinCollectAnimation(coins, Math.Min(coins, CoinsToSee), place);
+        Reward.Give(InventoryItemType.Coins, coins, coinsFly: Neighbours.Map.IsThere);
+        Neighbours.Map.FlyCoins(coins, Math.Min(coins, CoinsToSee), place);
     }
 
     // ---- getting

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Lumo.Game.Backend;
+using Lumo.Game.Data;
 using Lumo.Game.Protocol;
 
 namespace Lumo.Game.Social;
@@ -82,7 +83,7 @@ public sealed class Members
     {
         if (!answer.Succeeded)
         {
-            SocialHelper.ShowError(Term.Error_TryAgain);
+            Neighbours.Map.ShowError(Term.Error_TryAgain);
             return;
         }
         var kicked = new SocialUser(answer.Payload);

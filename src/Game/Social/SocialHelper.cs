@@ -1,6 +1,4 @@
 using Lumo.Game.Data;
-using Lumo.Game.Map;
-using Lumo.Game.Start;
 
 namespace Lumo.Game.Social;
 
@@ -8,7 +6,7 @@ namespace Lumo.Game.Social;
 /// Everything about teams, for the pages and dialogs of the map. It connects to the service as long as the map is there, and
 /// knows what the page of the teams has to show.
 /// </summary>
-public sealed class SocialHelper : Component, IPaused
+public sealed class SocialHelper : Component, ITeams, IPaused
 {
     /// <summary>The level that opens the teams.</summary>
     public const int FirstLevel = 20;
@@ -77,19 +75,16 @@ public sealed class SocialHelper : Component, IPaused
     /// <summary>The player has just come back, when connections are often lost.</summary>
     internal static bool JustAfterFocusIn => FocusListener.LastTimeFocused > 0 && Time.Seconds - FocusListener.LastTimeFocused < WaitFocusLoading;
 
-    /// <summary>The player has another name or account now, and the service should know.</summary>
-    public static void RefreshUser() => Instance?.Session.Reconnect();
+    void ITeams.RefreshUser() => Session.Reconnect();
+
+    long ITeams.Leader => Session.JoinedTeam?.Manager ?? 0;
+
+    void ITeams.Show(long teamId, Referral referral) => TeamInfoJoinDialog.Show(teamId, referral);
 
     public void Paused(bool away)
     {
         if (!away) Session.OnApplicationResumed();
     }
-
-    /// <param name="term">Id of what went wrong.</param>
-    internal static void ShowError(string term) => ShowNotice(Localization.Get(term));
-
-    /// <param name="message">In the player's language.</param>
-    internal static void ShowNotice(string message) => MapManager.Instance?.ShowErrorMessage(message);
 
     internal void SwitchState(SocialState state)
     {
@@ -114,7 +109,11 @@ public sealed class SocialHelper : Component, IPaused
         foreach (var action in _actions) action.Cancel();
     }
 
-    protected override void OnWake() => _instance.Value = this;
+    protected override void OnWake()
+    {
+        _instance.Value = this;
+        Neighbours.Teams = this;
+    }
 
     protected override void OnStart()
     {
@@ -123,7 +122,11 @@ public sealed class SocialHelper : Component, IPaused
         else Run(InternetChecker());
     }
 
-    protected override void OnDestroyed() => Session.End();
+    protected override void OnDestroyed()
+    {
+        Neighbours.Teams = null;
+        Session.End();
+    }
 
     private IEnumerator<Wait> ShowNoConnection()
     {

@@ -23,8 +23,6 @@ public sealed class SocialSession(SocialHelper helper)
 
     private const string Path = "/socket.io/";
 
-    private static readonly WorldValue<bool> _singleConnectionEndpoint = new();
-
     private readonly Dictionary<string, Action<JsonElement[]>> _handlers = [];
     private SocketClient? _socket;
     private string _address = "";
@@ -32,12 +30,8 @@ public sealed class SocialSession(SocialHelper helper)
     private int _errors, _reconnects;
     private bool _changingHost, _hasClosed, _hasAskedForStatus, _isInMaintenance;
 
-    /// <summary>The backend wants all players to come through one door.</summary>
-    public static bool SingleConnectionEndpoint
-    {
-        get => _singleConnectionEndpoint.Value;
-        set => _singleConnectionEndpoint.Value = value;
-    }
+    /// <summary>All players come through one door.</summary>
+    public static bool SingleConnectionEndpoint => ServerSwitches.SingleConnectionEndpoint;
 
     /// <summary>Whether there is such a service at all.</summary>
     public static bool Exists => AnyAddress.Length > 0;

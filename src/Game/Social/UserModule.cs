@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Lumo.Game.Backend;
 using Lumo.Game.Data;
 
 namespace Lumo.Game.Social;
@@ -68,7 +67,7 @@ public sealed class UserModule
         {
             userId = user.UserId.ToString(CultureInfo.InvariantCulture),
             token = user.Token ?? "",
-            version = BackendCaller.Version.ToString(CultureInfo.InvariantCulture),
+            version = GameVersionManager.Version.ToString(CultureInfo.InvariantCulture),
         });
     }
 
@@ -105,6 +104,6 @@ public sealed class UserModule
             _isNew = true;
             UserIdHelper.Instance.UpdateNickName(_session.CurrentSocialUser.Nick);
         }
-        else SocialHelper.ShowError(Term.Error_TryAgain);
+        else Neighbours.Map.ShowError(Term.Error_TryAgain);
     }
 }

@@ -13,17 +13,11 @@ namespace Lumo.Game.Start;
 /// </summary>
 public sealed class CommandManager : IBackend
 {
-    /// <summary>Seconds in which the backend settles a difference that it has sent. Questions meanwhile would only confuse the two.</summary>
-    private const float DeltaSeconds = 5;
-
     /// <summary>The server was asked about itself together with the last ping, so the batch that follows the ping need not ask again.</summary>
     private bool _isServerInfoCalledWithPing;
 
     /// <summary>The last win is told, so the map that opens after it need not tell it again.</summary>
     private bool _isLevelWinCommandsCalled;
-
-    /// <summary>A difference between the two inventories is being settled.</summary>
-    internal static bool IsDeltaUnderWay => Time.Running - InventoryHelper.DeltaInventorySyncTimeStamp < DeltaSeconds;
 
     public bool IsThereConnection => BackendCaller.IsThereConnection;
 
@@ -55,7 +49,7 @@ public sealed class CommandManager : IBackend
     {
         var isFirstStart = UserSettings.Instance.PlayCount == 1 && HalyardDateTime.RecordedServerTime() == 0;
         // who pays may leave the game for it; what is being bought must not meet an older inventory
-        if (!isFirstStart && !IsDeltaUnderWay && UPay.IsCanPay) Ping();
+        if (!isFirstStart && !InventoryHelper.IsDeltaUnderWay && UPay.IsCanPay) Ping();
     }
 
     public void SendLevelWin()
@@ -74,10 +68,6 @@ public sealed class CommandManager : IBackend
     }
 
     public void ClaimDailyBonus() => BackendCaller.Instance.Send(new DailyClaimCommand());
-
-    /// <summary>The player's progress was compared with that of the backend, and the league depends on it.</summary>
-    internal static void CheckChampionsLeague() =>
-        BackendCaller.Instance.Send(new CLSyncLevelCommand(), new CLGetStatusCommand(ChampionsLeagueHelper.TakeStatusOnMapLoad));
 
     private void Ping()
     {

@@ -5,15 +5,13 @@ namespace Lumo.Game.Start;
 /// <summary>The very first scene. It shows the logo, and the next one gets the game ready behind it.</summary>
 public sealed class InitialSceneController : Component
 {
-    public const string SceneName = "InitialScene";
-
     /// <summary>The logo is on the screen before anything heavy begins.</summary>
     private const float LogoSeconds = 0.1f;
 
     public static void Build()
     {
         LoadingScreenDisplayer.Create().ShowLoading(LoadingType.Initial);
-        new SceneObject("InitialScene") { new InitialSceneController() }.Enter();
+        new SceneObject(HalyardSceneManager.FirstScene) { new InitialSceneController() }.Enter();
     }
 
     protected override void OnStart() => Run(GoOn());

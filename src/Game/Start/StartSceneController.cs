@@ -32,7 +32,7 @@ public sealed class StartSceneController : Component
     {
         DatabaseManager.Instance.Init();
         UserSettings.Instance.CountStart();
-        FocusListener.Init();
+        Absence.Watch();
         Neighbours.Publisher = new DesktopPublisher();
         // without a backend nobody has to be told anything
         if (BackendCaller.Exists) Neighbours.Backend = new CommandManager();
@@ -44,7 +44,7 @@ public sealed class StartSceneController : Component
         var loadingScreen = LoadingScreenDisplayer.Instance!;
         loadingScreen.InstantFade = true;
         loadingScreen.ShowLoading(LoadingType.Initial, () => Run(GameStarterRoutine()));
-        AudioManager.Create();
+        UserSettings.Instance.CreateAudio();
         LeaveGameDialog.Install();
         BadWordController.Init();
         if (World.Current.DataFolder is { } folder) LevelVariants.HashABLevels(folder);

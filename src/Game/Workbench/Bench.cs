@@ -1,6 +1,7 @@
 using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Start;
 
 namespace Lumo.Game.Workbench;
 

@@ -1,4 +1,5 @@
 using Lumo.Game.Gameplay;
+using Lumo.Game.Start;
 
 namespace Lumo.Game.Workbench;
 

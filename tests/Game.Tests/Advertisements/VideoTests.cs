@@ -20,7 +20,7 @@ public class VideoTests : WorldTest
         _clock = clock;
         Neighbours.Advertisements = new ADControl(_provider);
         UserSettings.Instance.SetMusicEnabled(true);
-        AudioManager.Create(new AudioLibrary(_ => null));
+        UserSettings.Instance.CreateAudio(new AudioLibrary(_ => null));
     }
 
     private static int Left => Neighbours.Advertisements.GetWatchVideoRemanentTime(WatchVideoType.FirstFreeRevive);

@@ -21,7 +21,7 @@ public abstract class BackendTest : WorldTest
     {
         Device = new StillClock(),
         Log = _ => { },
-        Scenes = new Dictionary<string, Action> { ["NewMapScene"] = () => maps.Count++, [InitialSceneController.SceneName] = static () => { } },
+        Scenes = new Dictionary<string, Action> { ["NewMapScene"] = () => maps.Count++, [HalyardSceneManager.FirstScene] = static () => { } },
     })
     {
         _maps = maps;

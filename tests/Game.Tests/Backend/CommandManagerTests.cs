@@ -99,7 +99,7 @@ public class CommandManagerTests : BackendTest
     [Fact]
     public void An_answer_from_before_the_player_was_away_changes_nothing()
     {
-        FocusListener.Init();
+        Absence.Watch();
         Neighbours.Backend.SendGameStart();
         _ = Asked;
         HalyardDateTime.GoOffline();
@@ -148,7 +148,7 @@ public class CommandManagerTests : BackendTest
         Assert.Equal((true, true, 777, 1), (LifeHackHelper.IsHacked, LifeHackHelper.IsRestored, InventoryHelper.Instance.CachedCoin, MapsShown));
         Neighbours.Backend.SendGameStart();
         Assert.Equal("", Asked);
-        LifeHackHelper.SendEvent();
+        LifeHackHelper.SendEvent(static (_, _) => { });
         Neighbours.Backend.SendGameStart();
         Assert.Equal($"SYNC_INVENTORY_MSG {Events}", Asked);
     }

@@ -11,7 +11,7 @@ public class AudioTests : WorldTest
         HalyardSceneManager.CurrentScene = Scenes.Map;
         UserSettings.Instance.SetFxEnabled(true);
         UserSettings.Instance.SetMusicEnabled(true);
-        AudioManager.Create(new AudioLibrary(name => name switch
+        UserSettings.Instance.CreateAudio(new AudioLibrary(name => name switch
         {
             "ClassicExplode4" or "ItemCrate1" => null,
             "ComboMerge" or "UiClick" => new Sound(name, name, 0.8f),

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Lumo.Game.Data;
-using Lumo.Game.Reports;
 using Lumo.Game.Tests.Reports;
 
 namespace Lumo.Game.Tests.Data;
@@ -81,8 +80,7 @@ public class TrustedClockTests : WorldTest
     [Fact]
     public void A_trick_is_pending_until_it_is_reported()
     {
-        var reports = new Heard();
-        EventSender.Listener = reports;
+        List<string> told = [];
         Assert.Equal([true, true, false, true], Enumerable.Range(0, 4).Select(_ => LifeHackHelper.PingFailed()));
         LevelHelper.Instance.SaveOrUpdateLevel(7, 1, 1);
         InventoryHelper.Instance.SetInitialValues();
@@ -93,9 +91,9 @@ public class TrustedClockTests : WorldTest
         LifeHackHelper.Restored();
         LifeStatusHelper.Instance.ResetLifeAfterHack();
         Assert.Equal(0, LifeStatusHelper.Instance.CurrentLifeData().LivesCount);
-        LifeHackHelper.SendEvent();
-        LifeHackHelper.SendEvent();
-        Assert.Equal(["LifeHackRestore: level 8, value 8, 1, hacked_cl_stage 0, hacked_inventory (HC 200, number_of_lives 5), inventory (HC 200)"], reports.Lines);
+        for (var i = 0; i < 2; i++)
+            LifeHackHelper.SendEvent((hack, restored) => told.Add($"{hack.Level} {hack.AmountOf(InventoryItemType.Coins)} {hack.AmountOf(InventoryItemType.Life)} {restored}"));
+        Assert.Equal(["8 200 5 True"], told);
         Assert.False(LifeHackHelper.IsHacked);
     }
 }

@@ -1,4 +1,5 @@
 using Lumo.Game.Backend;
+using Lumo.Game.Core;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Protocol;
@@ -84,7 +85,7 @@ public sealed class StarTournamentTests : BackendEventTest
     [Fact]
     public void Answers_that_are_out_of_date_or_no_answers_change_nothing()
     {
-        FocusListener.Init();
+        Absence.Watch();
         Announce(Type, 4 * Hour);
         Answer(StarTournamentStatus.Joined, rank: 2, (User, 5));
         var heard = new List<bool>();

@@ -129,7 +129,7 @@ public sealed class MapTests : IDisposable
         _road.UntilMap();
         var end = (int)DateTimeExtensions.NowInTotalSeconds() + 100_000;
         GeneralEventManager.Instance.ProcessData(new EventEntity(TeamChestEventManager.EventType, end, 1, 0, 1, true, "", 0) { Id = 41 });
-        MapUIAnimationController.FlyFromDialog(20, 10);
+        Neighbours.Map.FlyCoins(20, 10);
         Neighbours.Map.RestartAnimations();
         Assert.True(MapUIAnimationController.Instance!.IsBusy);
         _road.Until(() => _road.World.Objects.Find<MapTutorial>() != null, "the new icon");

@@ -25,8 +25,8 @@ public sealed class PageTests : IDisposable
         foreach (var from in new[] { "Mirelle", "Pip" }) InboxDAO.Instance.AddEntry(from, "1", from.Length, 0);
         // the level that the player has left has cost one
         Assert.Equal(4, LifeStatusHelper.Instance.GetNumberOfLives());
-        Assert.True(MapManager.Instance!.HasLivesPage);
-        MapManager.Instance.ShowLivesPage();
+        Assert.True(Neighbours.Map.HasLivesPage);
+        Neighbours.Map.ShowLivesPage();
         _road.Seconds(1);
         for (var taps = 0; taps < 2; taps++)
         {

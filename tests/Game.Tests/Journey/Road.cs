@@ -4,6 +4,7 @@ using Lumo.Game.Core.Net;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Loading;
 using Lumo.Game.Map;
+using Lumo.Game.Start;
 using Lumo.LevelWorkshop.Games;
 
 namespace Lumo.Game.Tests.Journey;

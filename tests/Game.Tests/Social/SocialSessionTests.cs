@@ -140,14 +140,14 @@ public class SocialSessionTests : TeamTest
         {
             calls.Add(Service.Peer.Calls[^1].Split('?')[0]);
             Assert.Equal(i + 1, Service.Peer.Calls.Length);
-            SocialHelper.RefreshUser();
+            Neighbours.Teams.RefreshUser();
             Assert.Equal(SocialState.Loading, Helper.State);
             Until(() => Helper.State == SocialState.JoinedToTeam);
         }
         Assert.All([0, 1, 3, 5], call => Assert.Equal("/2/socket.io/", calls[call]));
 
-        SocialSession.SingleConnectionEndpoint = true;
-        SocialHelper.RefreshUser();
+        ServerSwitches.SingleConnectionEndpoint = true;
+        Neighbours.Teams.RefreshUser();
         Until(() => Helper.State == SocialState.JoinedToTeam);
         Assert.StartsWith("/door/8006?", Service.Peer.Calls[^1]);
         Settle();
@@ -156,11 +156,11 @@ public class SocialSessionTests : TeamTest
     [Fact]
     public void A_door_that_is_nowhere_keeps_nobody_out()
     {
-        SocialSession.SingleConnectionEndpoint = true;
+        ServerSwitches.SingleConnectionEndpoint = true;
         LogInToTeams(8);
         ServiceAddresses.Current = new ServiceAddresses { TeamsDoor = Service.Address.Replace("socket.io", "door") };
-        SocialSession.SingleConnectionEndpoint = false;
-        SocialHelper.RefreshUser();
+        ServerSwitches.SingleConnectionEndpoint = false;
+        Neighbours.Teams.RefreshUser();
         Until(() => Helper.State == SocialState.JoinedToTeam);
         Assert.Equal(["/socket.io/", "/door/8"], Service.Peer.Calls.Select(static call => call.Split('?')[0]));
         Settle();

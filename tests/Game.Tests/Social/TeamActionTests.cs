@@ -140,7 +140,7 @@ public class TeamActionTests : TeamTest
         Until(() => _joined.Count > 0);
         Assert.True(JoinTeamAction.IsPending(6));
         Service.Act(Ann, "deny-req", Me);
-        SocialHelper.RefreshUser();
+        Neighbours.Teams.RefreshUser();
         Until(() => !JoinTeamAction.IsPending(6));
         Until(() => Helper.State == SocialState.NotJoinedToAnyTeam);
         Assert.Equal(2, changes);

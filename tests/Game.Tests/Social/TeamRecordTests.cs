@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Lumo.Game.Core.Display;
 using Lumo.Game.Social;
 
 namespace Lumo.Game.Tests.Social;

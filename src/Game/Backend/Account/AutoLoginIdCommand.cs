@@ -14,7 +14,7 @@ internal sealed class AutoLoginIdCommand() : Command<AutoLoginIdResponseMessage>
     /// <summary>True also for a player without an account: the login tells it.</summary>
     public static bool IsKnown => _knownFor.Value == UserIdHelper.Instance.UserId;
 
-    protected override Message Compose() => new AutoLoginIdMessage { AutoLoginId = LoginCommand.RunId };
+    protected override Message Compose() => new AutoLoginIdMessage { AutoLoginId = UserIdHelper.RunId };
 
     protected override void Succeeded(AutoLoginIdResponseMessage answer)
     {

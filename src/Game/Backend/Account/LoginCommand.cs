@@ -7,15 +7,10 @@ namespace Lumo.Game.Backend;
 /// <param name="waiting">They fail with the login.</param>
 internal sealed class LoginCommand(BackendRequestHandler waiting) : Command<LoginResponseMessage>(MessageTypes.LOGIN_MSG)
 {
-    private static readonly WorldValue<string> _runId = new(static () => Guid.NewGuid().ToString());
-
-    /// <summary>A random name of this run of the game.</summary>
-    public static string RunId => _runId.Value;
-
     protected override Message Compose()
     {
         var known = CloudService.Instance?.ActiveCloudUser ?? CloudUser.Nobody;
-        return new LoginMessage { AutoLoginId = RunId, CloudUserId = known.UserId, CloudUserToken = known.UserToken };
+        return new LoginMessage { AutoLoginId = UserIdHelper.RunId, CloudUserId = known.UserId, CloudUserToken = known.UserToken };
     }
 
     protected override void Succeeded(LoginResponseMessage answer)

@@ -1,6 +1,7 @@
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Reports;
+using Lumo.Game.Tries;
 
 namespace Lumo.Game.Backend;
 
@@ -33,13 +34,13 @@ public static class ResetManager
             OnceDataHelper.Instance, ChestHelper.Instance, InboxDAO.Instance,
         ];
         foreach (var belonging in belongings) belonging.Reset();
-        ForgetIdentity();
+        // comes last: what waits for the player's return is kept under the player's id
+        UserIdHelper.Instance.Reset();
+        EventSender.Listener?.SetApplicationUserId(0);
         LevelBuilder.Reset();
+        LevelTry.Forget();
         _resetting.Value?.Invoke();
     }
-
-    /// <summary>Comes last: what waits for the player's return is kept under the player's id.</summary>
-    private static void ForgetIdentity() => UserIdHelper.Instance.Reset();
 
     public static void TruncateTables()
     {

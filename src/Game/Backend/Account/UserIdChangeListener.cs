@@ -1,6 +1,5 @@
 using Lumo.Game.Data;
 using Lumo.Game.Reports;
-using Lumo.Game.Social;
 
 namespace Lumo.Game.Backend;
 
@@ -13,6 +12,6 @@ public static class UserIdChangeListener
         PushTags.Set("UserIdTag", UserIdHelper.Instance.UserId.ToString(CultureInfo.InvariantCulture));
         EventSender.Listener?.SetApplicationUserId(UserIdHelper.Instance.UserId);
         Milestones.LoggedIn();
-        SocialHelper.RefreshUser();
+        Neighbours.Teams.RefreshUser();
     }
 }

@@ -1,5 +1,4 @@
 using Lumo.Game.Data;
-using Lumo.Game.Map;
 
 namespace Lumo.Game.Backend;
 
@@ -26,11 +25,11 @@ public sealed class VersionUpgrade
         var properties = SimpleDbPropertyDao.Instance;
         var before = (int)properties.FindNumberByKey(KeyVersion);
         // what goes wrong below is not tried again at every start
-        properties.UpdateOrCreateValueByKey(KeyVersion, BackendCaller.Version);
+        properties.UpdateOrCreateValueByKey(KeyVersion, GameVersionManager.Version);
         IsNewInstall = before == 0;
-        if (before == BackendCaller.Version) return;
+        if (before == GameVersionManager.Version) return;
         IsUpgraded = before != 0;
-        ProcessVersionChange(before, BackendCaller.Version);
+        ProcessVersionChange(before, GameVersionManager.Version);
     }
 
     internal static void ProcessVersionChange(int before, int now)
@@ -56,9 +55,9 @@ public sealed class VersionUpgrade
     /// <summary>What the chest of stars has explained was noted among the flags of a single player. The map keeps it under the same name elsewhere.</summary>
     private static void MigrateOldUsers()
     {
-        foreach (var key in new[] { MapTutorial.KeyStarChestStart, MapTutorial.KeyStarChestOpen })
+        foreach (var key in new[] { MapLessons.KeyStarChestStart, MapLessons.KeyStarChestOpen })
         {
-            if (OnceDataHelper.Instance.IsCompleted(key)) MapTutorial.Complete(key);
+            if (OnceDataHelper.Instance.IsCompleted(key)) MapLessons.Complete(key);
             OnceDataHelper.Instance.Remove(key);
         }
     }

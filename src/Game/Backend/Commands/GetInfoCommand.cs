@@ -19,7 +19,7 @@ internal sealed class GetInfoCommand() : Command<GetInfoResponseMessage>(Message
     private static void AskForUpdateIfNecessary()
     {
         _ = int.TryParse(ServerInfoDataHelper.Instance.ClientMinVersion, CultureInfo.InvariantCulture, out var least);
-        if (BackendCaller.Version < least) HalyardNativeTools.Instance.ShowForceUpdateMessage();
+        if (GameVersionManager.Version < least) HalyardNativeTools.Instance.ShowForceUpdateMessage();
         else HalyardNativeTools.Instance.CancelForceUpdateMessage();
     }
 }

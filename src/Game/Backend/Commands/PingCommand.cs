@@ -1,9 +1,6 @@
 using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
 using Lumo.Game.Protocol;
-using Lumo.Game.Reminders;
-using Lumo.Game.Social;
-using Lumo.Game.Start;
 
 namespace Lumo.Game.Backend;
 
@@ -42,8 +39,8 @@ internal sealed class PingCommand() : Command<PingResponseMessage>(MessageTypes.
         if ((answer.Command & WantsLog) != 0) SendLog();
         if ((answer.Command & ClearsCloud) != 0) CloudService.ClearCloudData();
         SupportHelper.IsEnabledByBackend = (answer.Command & HasSupport) != 0;
-        Notifications.Enabled = (answer.Command & HasReminders) != 0;
-        SocialSession.SingleConnectionEndpoint = (answer.Command & SingleConnectionEndpoint) != 0;
+        ServerSwitches.HasReminders = (answer.Command & HasReminders) != 0;
+        ServerSwitches.SingleConnectionEndpoint = (answer.Command & SingleConnectionEndpoint) != 0;
         LifeHackHelper.FeatureFlagLifeHack = (answer.Command & LifeHackCheck) != 0;
         if (LifeHackHelper.FeatureFlagLifeHack)
         {
@@ -59,7 +56,7 @@ internal sealed class PingCommand() : Command<PingResponseMessage>(MessageTypes.
             }
         }
         HalyardDateTime.UpdateServerTimeAndResetEarnedLifeCount(answer.ServerTime, null);
-        if (CommandManager.IsDeltaUnderWay) return;
+        if (InventoryHelper.IsDeltaUnderWay) return;
         if (IsInSync(answer)) Neighbours.Backend.SendGameStart();
         else SyncFull();
     }

@@ -1,7 +1,6 @@
 using Lumo.Game.Data;
 using Lumo.Game.Loading;
 using Lumo.Game.Protocol;
-using Lumo.Game.Start;
 using Lumo.Game.Tries;
 
 namespace Lumo.Game.Backend;
@@ -52,7 +51,8 @@ internal sealed class SyncFullCommand(Action<bool>? ended = null) : Command<Sync
             TakeInventory(answer, isOurs);
             ChestHelper.Instance.SyncChestsFromBackend(answer.Chests);
             if (answer.DeltaInventory != null) InventoryHelper.Instance.ForceSyncServerNow();
-            CommandManager.CheckChampionsLeague();
+            // the league depends on the progress
+            BackendCaller.Instance.Send(new CLSyncLevelCommand(), new CLGetStatusCommand(ChampionsLeagueHelper.TakeStatusOnMapLoad));
             PushTags.Set("LevelTag", (LevelHelper.Instance.GetHighestLevelUserWon() + 1).ToString(CultureInfo.InvariantCulture));
         }
         finally

@@ -44,7 +44,7 @@ public sealed class SupportCommand(string email, string message, Action<bool> co
             Platform = OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux",
             LastUnlockedLevel = (LevelHelper.Instance.GetHighestLevelUserWon() + 1).ToString(CultureInfo.InvariantCulture),
             Coins = InventoryHelper.Instance.CachedCoin,
-            Version = BackendCaller.Version.ToString(CultureInfo.InvariantCulture),
+            Version = GameVersionManager.Version.ToString(CultureInfo.InvariantCulture),
             PaidUser = user.IsPaidUser ? 1 : 0,
             TeamId = (int)user.TeamId,
             TeamName = TextField.Cut(user.TeamName ?? "", MostLettersOfTeam),

@@ -30,7 +30,7 @@ internal sealed record AbTest
         public bool IsConditionMet() => ConditionName switch
         {
             "level" => Allows(LevelHelper.Instance.GetHighestLevelUserWon()),
-            "version" => Allows(BackendCaller.Version),
+            "version" => Allows(GameVersionManager.Version),
             "facebook_connect" => UserIdHelper.Instance.IsConnectedToFb() != Allows(0),
             // the service knows only phones, and this edition goes with that for Android
             "platform" => ConditionValue.Split(',').Contains("android", StringComparer.OrdinalIgnoreCase),

@@ -1,6 +1,3 @@
-using Lumo.Game.Data;
-using Lumo.Game.Loading;
-
 namespace Lumo.Game.Core.Audio;
 
 /// <summary>
@@ -16,6 +13,7 @@ public sealed class AudioManager : Component, ILateUpdated
     private const float Sharing = 0.4f;
 
     private static readonly WorldValue<AudioManager?> _audioManager = new();
+    private static readonly WorldValue<string> _scene = new("");
 
     private readonly USoundChannel[] _channels;
     private readonly AudioSource _effects;
@@ -26,14 +24,9 @@ public sealed class AudioManager : Component, ILateUpdated
     private bool _phraseLasts;
     private float _muteUntil;
     private int _songCounter = -1;
-    private bool _fxEnabled = UserSettings.Instance.IsFxEnabled(), _musicEnabled = UserSettings.Instance.IsMusicEnabled();
+    private bool _fxEnabled, _musicEnabled;
 
-    private AudioManager(USoundChannel[] channels, AudioSource effects, AudioLibrary library)
-    {
-        _channels = channels;
-        _effects = effects;
-        _library = library;
-    }
+    private AudioManager(USoundChannel[] channels, AudioSource effects, AudioLibrary library) => (_channels, _effects, _library) = (channels, effects, library);
 
     private static AudioManager? Instance => _audioManager.Value.OrNull();
 
@@ -61,15 +54,20 @@ public sealed class AudioManager : Component, ILateUpdated
         }
     }
 
-    /// <summary>Makes the manager that serves from now on, in every scene, and starts the scene's song if the player wants music.</summary>
-    public static AudioManager Create() => Create(new AudioLibrary(Sounds.ByName.GetValueOrDefault));
+    /// <summary>The scene whose songs play. It is set before one is wanted.</summary>
+    public static string Scene
+    {
+        get => _scene.Value;
+        set => _scene.Value = value;
+    }
 
-    public static AudioManager Create(AudioLibrary library)
+    /// <summary>Makes the manager that serves from now on, in every scene, and starts the scene's song if the player wants music.</summary>
+    public static AudioManager Create(AudioLibrary library, bool fxEnabled, bool musicEnabled)
     {
         if (Instance is { } old) old.Object.Destroy();
         USoundChannel[] channels = [new(), new()];
         var effects = new AudioSource();
-        var manager = new AudioManager(channels, effects, library);
+        var manager = new AudioManager(channels, effects, library) { _fxEnabled = fxEnabled, _musicEnabled = musicEnabled };
         var made = new SceneObject("AudioManager") { manager, new SceneObject("Effects") { effects }, channels[0].Object, channels[1].Object };
         made.Enter().KeepAcrossScenes();
         PlaySong();
@@ -207,7 +205,7 @@ public sealed class AudioManager : Component, ILateUpdated
 
     private Sound? FindSong()
     {
-        var songs = UDataManager.Find<UDataSoundProp>("scene", HalyardSceneManager.CurrentScene.ToString());
+        var songs = UDataManager.Find<UDataSoundProp>("scene", Scene);
         if (songs.Count == 0) return null;
         var chosen = songs[Math.Max(0, _songCounter) % songs.Count];
         return _library.Song(chosen.Name) is { } song ? song with { Volume = chosen.Volume } : null;

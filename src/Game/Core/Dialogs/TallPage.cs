@@ -1,5 +1,4 @@
 using Lumo.Game.Core.Lists;
-using Lumo.Game.Map;
 
 namespace Lumo.Game.Core.Dialogs;
 
@@ -40,7 +39,7 @@ public sealed class TallPage : Component, IUpdated
         panel.LocalPosition = new Vector3(0, (BelowPanel - _abovePanel - banner) / 2, 0);
         _place = new SceneObject("Place") { new ScreenAnchor(Vector2.Zero), new SortingGroup { Layer = Layers.UI }, panel };
         Object.Add(_place);
-        foreach (var list in panel.CollectBelow<VerticalScrollController>()) list.CurrentSwipeManager = World.Current.Objects.Find<SwipeManager>();
+        foreach (var list in panel.CollectBelow<VerticalScrollController>()) list.CurrentSwipeManager = World.Current.Objects.Find<ISwipeManager>();
     }
 
     protected override void OnStart() => Update();

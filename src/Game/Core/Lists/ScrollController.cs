@@ -1,5 +1,3 @@
-using Lumo.Game.Map;
-
 namespace Lumo.Game.Core.Lists;
 
 /// <summary>
@@ -37,8 +35,8 @@ public abstract class ScrollController : Component, IUpdated
     /// <summary>Units that the finger goes before the list follows.</summary>
     public float DragTreashold { get; init; } = 0.2f;
 
-    /// <summary>Turns the pages on which the list lies; it rests while the list is dragged.</summary>
-    public SwipeManager? CurrentSwipeManager { get; set; }
+    /// <summary>Null for a list in a dialog.</summary>
+    public ISwipeManager? CurrentSwipeManager { get; set; }
 
     /// <summary>Told at the end of each frame in which the list is not locked.</summary>
     public event Action? OnScroll;

@@ -1,5 +1,3 @@
-using Lumo.Game.Reports;
-
 namespace Lumo.Game.Data;
 
 /// <summary>
@@ -14,6 +12,7 @@ public sealed class UserIdHelper
     private const string KeyNickName = "NickName";
 
     private static readonly WorldValue<UserIdHelper> _instance = new(() => new UserIdHelper());
+    private static readonly WorldValue<string> _runId = new(static () => Guid.NewGuid().ToString());
 
     private readonly SimpleDbPropertyDao _properties = SimpleDbPropertyDao.Instance;
     private string? _nickName;
@@ -33,6 +32,9 @@ public sealed class UserIdHelper
     }
 
     public static UserIdHelper Instance => _instance.Value;
+
+    /// <summary>A random name of this run of the game.</summary>
+    public static string RunId => _runId.Value;
 
     /// <summary>A random name of this installation, new for each player on it.</summary>
     public string DeviceId { get; private set; }
@@ -119,7 +121,6 @@ public sealed class UserIdHelper
         UserId = TeamId = 0;
         Token = FacebookId = FacebookToken = FacebookName = TeamName = _nickName = null;
         WriteToDb();
-        EventSender.Listener?.SetApplicationUserId(0);
     }
 
     private string MakeDeviceId()

@@ -12,19 +12,24 @@ public sealed class InventoryHelper : IReset
     private const int DefaultUserCoins = 200, DefaultUserLife = 5;
 
     private static readonly WorldValue<InventoryHelper?> _instance = new();
-    private static readonly WorldValue<float> _deltaInventorySyncTimeStamp = new(-5);
+    private const float DeltaSeconds = 5;
+
+    private static readonly WorldValue<float> _deltaInventorySyncTimeStamp = new(-DeltaSeconds);
 
     private readonly InventoryDao _dao = InventoryDao.Instance;
     private Task? _inventoryUpdate;
 
     public static InventoryHelper Instance => _instance.Value ??= new InventoryHelper();
 
-    /// <summary>Running time at which the backend last sent a difference to be merged; -5 when that is settled.</summary>
+    /// <summary>Running time at which the backend last sent a difference to be merged; below 0 when that is settled.</summary>
     public static float DeltaInventorySyncTimeStamp
     {
         get => _deltaInventorySyncTimeStamp.Value;
         set => _deltaInventorySyncTimeStamp.Value = value;
     }
+
+    /// <summary>The backend settles that difference. Questions meanwhile would only confuse the two.</summary>
+    public static bool IsDeltaUnderWay => Time.Running - DeltaInventorySyncTimeStamp < DeltaSeconds;
 
     public int CachedCoin => GetItemAmount(InventoryItemType.Coins);
 
@@ -102,7 +107,7 @@ public sealed class InventoryHelper : IReset
         LifeStatusHelper.Instance.UpdateLifeAndTimeFromBackend(Math.Clamp(inventory.Life, 0, LifeStatusHelper.MaximumLifes), inventory.LifeTime);
         if (IsUserTypeExists(UserType.USER_TYPE_PAID)) PushTags.Set("PayerTag", "1");
         if (!markInventoriesSynced) return;
-        DeltaInventorySyncTimeStamp = -5;
+        DeltaInventorySyncTimeStamp = -DeltaSeconds;
         MarkInventoriesAsSynced();
 
         void Take(InventoryItemType type, int amount) => SetItemAmount(type, amount, notSynced: true, syncNow: false);
@@ -142,7 +147,7 @@ public sealed class InventoryHelper : IReset
 
     private void ForceSyncReplied()
     {
-        DeltaInventorySyncTimeStamp = -5;
+        DeltaInventorySyncTimeStamp = -DeltaSeconds;
         SyncReplied();
     }
 

@@ -1,5 +1,3 @@
-using Lumo.Game.Reports;
-
 namespace Lumo.Game.Data;
 
 /// <summary>
@@ -74,10 +72,11 @@ public static class LifeHackHelper
         Current.Restored = false;
     }
 
-    /// <summary>Reports the trick. With that it is dealt with.</summary>
-    public static void SendEvent()
+    /// <summary>The trick is dealt with.</summary>
+    /// <param name="report">Tells those who balance the game what the player had, and whether the backend's state has replaced it.</param>
+    public static void SendEvent(Action<LifeHackData, bool> report)
     {
-        if (Current.Hack is { } hack) EventSender.Listener?.Hear(PlayerReports.LifeHackRestore(hack, IsRestored));
+        if (Current.Hack is { } hack) report(hack, IsRestored);
         Reset();
     }
 

@@ -18,6 +18,9 @@ public interface IEventRegistry
     /// <summary>Crowns that the player has, 0 to 3; 0 while nobody plays for them.</summary>
     int CrownStage => 0;
 
+    /// <summary>The same for reports, and those before the last level; -1 while nobody plays for them.</summary>
+    (int Now, int Before) ReportedCrowns => (-1, -1);
+
     /// <summary>The level could not be played to its end, so the crowns are as they were.</summary>
     void RestoreCrownStage() { }
 

@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Lumo.Game.Data;
 
 /// <summary>
-/// What the player's data asks of the rest of the game. Each neighbour takes its place here when it comes into being.
+/// What the lower floors of the game ask of those above them. Each neighbour takes its place here when it comes into being.
 /// Until then, and where a computer has no such service, the answers of the interfaces themselves are the true ones.
 /// </summary>
 public static class Neighbours
@@ -15,6 +15,7 @@ public static class Neighbours
     private static readonly WorldValue<IPayment> _payment = new(None);
     private static readonly WorldValue<IFriends> _friends = new(None);
     private static readonly WorldValue<IMap> _map = new(None);
+    private static readonly WorldValue<ITeams> _teams = new(None);
     private static readonly WorldValue<IEventRegistry> _events = new(None);
 
     public static IBackend Backend
@@ -55,11 +56,19 @@ public static class Neighbours
         set => _map.Value = value ?? None;
     }
 
+    /// <summary>They come and go with the map.</summary>
+    [AllowNull]
+    public static ITeams Teams
+    {
+        get => _teams.Value;
+        set => _teams.Value = value ?? None;
+    }
+
     public static IEventRegistry Events
     {
         get => _events.Value;
         set => _events.Value = value;
     }
 
-    private sealed class Nobody : IBackend, IPublisher, IAdvertisements, IPayment, IFriends, IMap, IEventRegistry;
+    private sealed class Nobody : IBackend, IPublisher, IAdvertisements, IPayment, IFriends, IMap, ITeams, IEventRegistry;
 }

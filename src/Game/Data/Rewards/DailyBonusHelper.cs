@@ -1,5 +1,3 @@
-using Lumo.Game.Reports;
-
 namespace Lumo.Game.Data;
 
 /// <summary>
@@ -60,7 +58,6 @@ public sealed class DailyBonusHelper
     {
         SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(KeyTakenOn, Today);
         Reward.Give(selectedItem, amount, LivesGo.ToInbox);
-        EventSender.Listener?.Hear(PlayerReports.DailyBonusClaim(selectedItem, amount));
         Neighbours.Map.ShowDailyBonus();
         Neighbours.Backend.ClaimDailyBonus();
     }

@@ -58,5 +58,10 @@ public sealed class UserSettings
         AudioManager.FxEnabled = on;
     }
 
+    /// <summary>Makes what plays the sounds, as the player wants it.</summary>
+    /// <param name="library">Other sounds than those of the game.</param>
+    public AudioManager CreateAudio(AudioLibrary? library = null) =>
+        AudioManager.Create(library ?? new AudioLibrary(Sounds.ByName.GetValueOrDefault), IsFxEnabled(), IsMusicEnabled());
+
     private void Switch(string key, bool on) => _properties.UpdateOrCreateValueByKey(key, on ? "t" : "f");
 }

@@ -1,5 +1,5 @@
 using Lumo.Game.Data;
-using Lumo.Game.Map;
+using Lumo.Game.Reports;
 using Lumo.Game.Rewards;
 
 namespace Lumo.Game.Dialogs;
@@ -29,8 +29,8 @@ public sealed class DailyBonusDialog : StageDialog
     public override void OnDialogClosed()
     {
         var start = new Vector3(0, -2.45f, 0);
-        if (_selected is (InventoryItemType.Coins, var coins)) MapUIAnimationController.Instance?.StartCoinCollectAnimation(coins, CoinsToSee, start);
-        if (_selected is (InventoryItemType.Life, var lives)) MapUIAnimationController.Instance?.StartLifeCollectAnimation(lives, lives, start);
+        if (_selected is (InventoryItemType.Coins, var coins)) Neighbours.Map.FlyCoins(coins, CoinsToSee, start);
+        if (_selected is (InventoryItemType.Life, var lives)) Neighbours.Map.FlyLives(lives, start);
         base.OnDialogClosed();
     }
 
@@ -102,6 +102,7 @@ public sealed class DailyBonusDialog : StageDialog
         if (_selected is not { } reward) return;
         DisableColliders();
         DailyBonusHelper.Instance.ClaimDailyBonusClicked(reward.Item, reward.Amount);
+        EventSender.Listener?.Hear(PlayerReports.DailyBonusClaim(reward.Item, reward.Amount));
         Close();
     }
 

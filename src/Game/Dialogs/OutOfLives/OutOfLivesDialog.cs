@@ -1,5 +1,4 @@
 using Lumo.Game.Data;
-using Lumo.Game.Map;
 using Lumo.Game.Store;
 
 namespace Lumo.Game.Dialogs;
@@ -55,7 +54,7 @@ public sealed class OutOfLivesDialog : SimpleDialog
     public void AskFriends()
     {
         Dismiss();
-        MapManager.Instance?.ShowLivesPage();
+        Neighbours.Map.ShowLivesPage();
     }
 
     public override void OnDialogClosed()
@@ -104,7 +103,7 @@ public sealed class OutOfLivesDialog : SimpleDialog
     private SceneObject Build()
     {
         _title.Words = Localization.Get(Term.NoLives);
-        var asksFriends = MapManager.Instance is { HasLivesPage: true };
+        var asksFriends = Neighbours.Map.HasLivesPage;
         var middle = asksFriends ? 0.75f : 0;
         var dialog = Kit.Dialog(this, _title, new(Kit.PanelWidth, 6.3f + 2 * middle),
             BeatingHeart.Build(Art.Ui.Heart, new(-1.5f, 0.55f + middle), 2.4f),

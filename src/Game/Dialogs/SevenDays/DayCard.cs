@@ -1,5 +1,4 @@
 using Lumo.Game.Data;
-using Lumo.Game.Map;
 using Lumo.Game.Rewards;
 
 namespace Lumo.Game.Dialogs;
@@ -48,7 +47,7 @@ internal sealed class DayCard : Component
         {
             new DayCard(glow),
             glow,
-            new SceneObject("Twinkles", z: -0.5f) { new Particles(MapEffects.Glimmer with { Area = size / 2, Rate = twinkles }) },
+            new SceneObject("Twinkles", z: -0.5f) { new Particles(Twinkles.Glimmer with { Area = size / 2, Rate = twinkles }) },
         };
     }
 

@@ -1,7 +1,6 @@
 using Lumo.Game.Backend;
 using Lumo.Game.BadWords;
 using Lumo.Game.Data;
-using Lumo.Game.Map;
 using Lumo.Game.Protocol;
 using Lumo.Game.Reports;
 using Lumo.Game.Rewards;
@@ -109,7 +108,7 @@ public sealed class CLEnterenceDialog : StageDialog, IUpdated
                 return;
             }
             if (!isThere) return;
-            if (nickname.Length > 0 || reply?.Status != ClJoinStatusType.NO_NICKNAME) MapManager.ShowError(Term.Error_Connection);
+            if (nickname.Length > 0 || reply?.Status != ClJoinStatusType.NO_NICKNAME) Neighbours.Map.ShowError(Term.Error_Connection);
             refused(reply?.Status);
         },
         nickname));
@@ -133,7 +132,7 @@ public sealed class CLEnterenceDialog : StageDialog, IUpdated
     {
         if (!Neighbours.Backend.IsThereConnection)
         {
-            MapManager.ShowError(Term.Error_Connection);
+            Neighbours.Map.ShowError(Term.Error_Connection);
             Close();
             return false;
         }
@@ -141,7 +140,7 @@ public sealed class CLEnterenceDialog : StageDialog, IUpdated
         var name = _nickInputField.Value.Trim();
         if (name.Length <= 1) return false;
         if (BadWordFilter.GetFilter().IsWordValid(name, UserSettings.Instance.GetLanguage())) return true;
-        MapManager.ShowError(Term.Error_InvalidName);
+        Neighbours.Map.ShowError(Term.Error_InvalidName);
         return false;
     }
 

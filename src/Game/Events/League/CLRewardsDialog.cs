@@ -1,6 +1,5 @@
 using Lumo.Game.Backend;
 using Lumo.Game.Data;
-using Lumo.Game.Map;
 using Lumo.Game.Reports;
 
 namespace Lumo.Game.Events;
@@ -69,7 +68,7 @@ public sealed class CLRewardsDialog : FullscreenDialog
         _loadingIndicator.Active = false;
         _closeButton.Active = true;
         EnableColliders();
-        MapManager.ShowError(Term.Error_Connection);
+        Neighbours.Map.ShowError(Term.Error_Connection);
     }
 
     private IEnumerator<Wait> WaitAndStartLoadingIndicator()

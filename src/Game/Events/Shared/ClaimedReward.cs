@@ -1,5 +1,4 @@
 using Lumo.Game.Data;
-using Lumo.Game.Map;
 
 namespace Lumo.Game.Events;
 
@@ -17,11 +16,11 @@ public static class ClaimedReward
     public static int Give(RankReward? reward, bool isSeen)
     {
         if (reward is null or { Amount: <= 0 }) return 0;
-        var coinsFly = reward.Id == InventoryItemType.Coins && isSeen && MapManager.Instance != null;
+        var coinsFly = reward.Id == InventoryItemType.Coins && isSeen && Neighbours.Map.IsThere;
         Reward.Give(reward.Id, reward.Amount, coinsFly: coinsFly);
         return coinsFly ? reward.Amount : 0;
     }
 
     /// <summary>Lets coins fly to their counter, for a dialog that has closed.</summary>
-    public static void Fly(int coins) => MapUIAnimationController.FlyFromDialog(coins, CoinsToSee);
+    public static void Fly(int coins) => Neighbours.Map.FlyCoins(coins, CoinsToSee);
 }

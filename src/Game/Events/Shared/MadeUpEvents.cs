@@ -1,5 +1,4 @@
 using Lumo.Game.Data;
-using Lumo.Game.Map;
 using Lumo.Game.Protocol;
 
 namespace Lumo.Game.Events;
@@ -132,9 +131,9 @@ internal static class MadeUpEvents
     /// <summary>The player has seen all icons before.</summary>
     public static void SkipTutorials()
     {
-        MapTutorial.Complete(MapTutorial.KeyStarChestStart);
-        MapTutorial.Complete(MapTutorial.KeyTeamChest);
-        MapTutorial.Complete(MapTutorial.KeyTeamTournament);
+        MapLessons.Complete(MapLessons.KeyStarChestStart);
+        MapLessons.Complete(MapLessons.KeyTeamChest);
+        MapLessons.Complete(MapLessons.KeyTeamTournament);
     }
 
     private static void Announce(int type, float hours, string data)

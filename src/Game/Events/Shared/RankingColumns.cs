@@ -1,4 +1,4 @@
-using Lumo.Game.Social;
+using Lumo.Game.Data;
 
 namespace Lumo.Game.Events;
 

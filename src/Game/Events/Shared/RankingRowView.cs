@@ -1,5 +1,3 @@
-using Lumo.Game.Social;
-
 namespace Lumo.Game.Events;
 
 /// <summary>Shows a place in a ranking: a medal or the rank, the name, the score and the reward. The player's own is golden.</summary>

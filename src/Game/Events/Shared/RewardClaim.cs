@@ -1,5 +1,4 @@
 using Lumo.Game.Data;
-using Lumo.Game.Map;
 
 namespace Lumo.Game.Events;
 
@@ -56,7 +55,7 @@ public sealed class RewardClaim
             return;
         }
         if (_isReady) GoOn();
-        else MapManager.ShowError(Term.Error_Connection);
+        else Neighbours.Map.ShowError(Term.Error_Connection);
         _dialog.Close();
     }
 
@@ -65,7 +64,7 @@ public sealed class RewardClaim
         // the map can have been loaded anew meanwhile, and with it the dialog is gone
         var isThere = _dialog != null;
         if (success) _coins = ClaimedReward.Give(_reward, isThere);
-        else MapManager.ShowError(Term.Error_Connection);
+        else Neighbours.Map.ShowError(Term.Error_Connection);
         if (isThere) DialogManager.Instance.CloseDialog(_dialog, isForce: true);
         if (success) Claimed();
     }

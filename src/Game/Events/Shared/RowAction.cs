@@ -1,5 +1,4 @@
 using Lumo.Game.Data;
-using Lumo.Game.Social;
 
 namespace Lumo.Game.Events;
 
@@ -13,5 +12,5 @@ public sealed record RowAction(string Term, bool IsHarsh, Predicate<RankingRow> 
     /// <summary>Leads to the team that the row names.</summary>
     /// <param name="referral">Where the player finds the team.</param>
     public static RowAction ViewTeam(Referral referral) => new(Game.Term.View, false,
-        static row => row.TeamId > 0 && Neighbours.Backend.IsThereConnection, row => TeamInfoJoinDialog.Show(row.TeamId, referral));
+        static row => row.TeamId > 0 && Neighbours.Backend.IsThereConnection, row => Neighbours.Teams.Show(row.TeamId, referral));
 }

@@ -1,6 +1,4 @@
 using Lumo.Game.Data;
-using Lumo.Game.Map;
-using Lumo.Game.Social;
 
 namespace Lumo.Game.Events;
 
@@ -40,7 +38,7 @@ public abstract class StarTournamentDialog : OnCloseCallbackDialog
     {
         if (Tournament?.Leaderboard is not { } members)
         {
-            MapManager.ShowError(Term.Error_Connection);
+            Neighbours.Map.ShowError(Term.Error_Connection);
             Close();
             return false;
         }

@@ -1,6 +1,5 @@
 using Lumo.Game.Backend;
 using Lumo.Game.Data;
-using Lumo.Game.Map;
 using Lumo.Game.Protocol;
 
 namespace Lumo.Game.Events;
@@ -50,7 +49,7 @@ public sealed class StarTournamentEventManager() : TournamentEventManager(KeySta
     public static void InsertTempEvents() => InsertTempEvents(Temp + KeyStarTournament, EventType);
 
     /// <summary>Brings the icon on the map up to date.</summary>
-    public static void PrepareDisplay() => MapManager.Instance?.Page.Displays.Find<StarTournamentDisplay>().UpdateDisplay();
+    public static void PrepareDisplay() => Neighbours.Map.ShowStarTournament();
 
     public override void ProcessData(EventEntity announced)
     {

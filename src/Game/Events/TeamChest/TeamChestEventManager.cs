@@ -1,6 +1,5 @@
 using Lumo.Game.Backend;
 using Lumo.Game.Data;
-using Lumo.Game.Map;
 using Lumo.Game.Protocol;
 using Lumo.Game.Reports;
 
@@ -54,7 +53,7 @@ public sealed class TeamChestEventManager() : AbstractEventManager(KeyDisplaySta
     public static void ClaimRewardsSynced() => Synced.DeleteByKey(KeyChestInfo);
 
     /// <summary>Brings the icon on the map up to date.</summary>
-    public static void PrepareTeamChestDisplay() => MapManager.Instance?.Page.Displays.Find<TeamChestDisplay>().UpdateDisplay();
+    public static void PrepareTeamChestDisplay() => Neighbours.Map.ShowTeamChest();
 
     /// <summary>The team whose chest the player has opened without the backend knowing of it yet; 0 for none.</summary>
     public static long ClaimedTeamId() => long.TryParse(Synced.FindValueByKey(KeyChestInfo), CultureInfo.InvariantCulture, out var team) ? team : 0;

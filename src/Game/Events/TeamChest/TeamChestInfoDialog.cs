@@ -1,6 +1,5 @@
 using Lumo.Game.Data;
 using Lumo.Game.Rewards;
-using Lumo.Game.Social;
 
 namespace Lumo.Game.Events;
 
@@ -113,6 +112,6 @@ public sealed class TeamChestInfoDialog : SimpleDialog
     private void Open()
     {
         Close();
-        ChestDialog.ShowTeamChest();
+        ChestDialog.ShowTeamChest(static rewards => GeneralEventManager.Instance.TeamChest?.ClaimRewards(rewards));
     }
 }

@@ -1,4 +1,4 @@
-using Lumo.Game.Map;
+using Lumo.Game.Data;
 
 namespace Lumo.Game.Events;
 
@@ -6,7 +6,7 @@ namespace Lumo.Game.Events;
 public sealed class TeamChestJoinTeamDialog : AnnouncementDialog
 {
     private static readonly Template Template = new("TeamChestJoinTeamDialog", static () => new TeamChestJoinTeamDialog()
-        .Build(Term.TeamChest, Art.Ui.TeamChest, Localization.Get(Term.TeamChestJoin), Term.Join, SharedSlide.GoToTeams));
+        .Build(Term.TeamChest, Art.Ui.TeamChest, Localization.Get(Term.TeamChestJoin), Term.Join, Neighbours.Map.ShowTeams));
 
     public static void Show() => DialogManager.Instance.ShowDialog(Template);
 }

@@ -1,6 +1,5 @@
 using Lumo.Game.Backend;
 using Lumo.Game.Data;
-using Lumo.Game.Map;
 
 namespace Lumo.Game.Events;
 
@@ -20,7 +19,7 @@ public sealed class TeamTournamentAnnouncementDialog : AnnouncementDialog
     private SceneObject Build()
     {
         if (!FastPropertiesHelper.Instance.IsInSocialTeam)
-            return Build(Term.TeamTournament, Art.Ui.TeamTournament, Localization.Get(Term.TeamTournamentJoin), Term.Join, SharedSlide.GoToTeams);
+            return Build(Term.TeamTournament, Art.Ui.TeamTournament, Localization.Get(Term.TeamTournamentJoin), Term.Join, Neighbours.Map.ShowTeams);
         var limit = GeneralEventManager.Instance.TeamTournament?.Config.UserRewardLimit ?? 0;
         var message = UserIdHelper.Instance.TeamMemberCount >= limit
             ? Localization.Get(Term.TeamTournamentWinLevel)

@@ -1,8 +1,6 @@
 using Lumo.Game.Backend;
 using Lumo.Game.Data;
-using Lumo.Game.Map;
 using Lumo.Game.Protocol;
-using Lumo.Game.Social;
 
 namespace Lumo.Game.Events;
 
@@ -77,7 +75,7 @@ public abstract class TeamTournamentDialog : OnCloseCallbackDialog
         if (this == null) return;
         if (Tournament is not { Leaderboard: { Count: > 0 } teams, MyTeam: { } members })
         {
-            MapManager.ShowError(Term.Error_Connection);
+            Neighbours.Map.ShowError(Term.Error_Connection);
             Close();
             return;
         }
@@ -111,7 +109,7 @@ public abstract class TeamTournamentDialog : OnCloseCallbackDialog
     /// <summary>Those who don't take part stand below a line.</summary>
     private static List<RankingRow> RankMembers(IReadOnlyList<TtMemberInfo> members)
     {
-        var (user, leader) = (UserIdHelper.Instance.UserId, SocialHelper.Instance?.Session.JoinedTeam?.Manager);
+        var (user, leader) = (UserIdHelper.Instance.UserId, Neighbours.Teams.Leader);
         List<RankingRow> rows = [];
         var rank = 0;
         var isDivided = false;

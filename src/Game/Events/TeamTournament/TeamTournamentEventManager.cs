@@ -1,7 +1,6 @@
 using System.Text.Json;
 using Lumo.Game.Backend;
 using Lumo.Game.Data;
-using Lumo.Game.Map;
 using Lumo.Game.Protocol;
 
 namespace Lumo.Game.Events;
@@ -94,7 +93,7 @@ public sealed class TeamTournamentEventManager() : TournamentEventManager(KeyTea
     public static void InsertTempEvents() => InsertTempEvents(Temp + KeyTeamTournament, EventType);
 
     /// <summary>Brings the icon on the map up to date.</summary>
-    public static void PrepareDisplay() => MapManager.Instance?.Page.Displays.Find<TeamTournamentDisplay>().UpdateDisplay();
+    public static void PrepareDisplay() => Neighbours.Map.ShowTeamTournament();
 
     public override void ProcessData(EventEntity announced)
     {

@@ -21,7 +21,7 @@ public sealed class ConnectToFacebookCommand(string token, Action<bool, bool> co
     /// <summary>Whether the last link was the first one of its account.</summary>
     public static bool IsNewFBLogin => _isNewFBLogin.Value;
 
-    protected override Message Compose() => new FacebookConnectMessage { FbToken = token, AutoLoginId = LoginCommand.RunId };
+    protected override Message Compose() => new FacebookConnectMessage { FbToken = token, AutoLoginId = UserIdHelper.RunId };
 
     protected override void Succeeded(FacebookConnectResponseMessage answer)
     {

@@ -67,6 +67,11 @@ public interface ILevelHost
 
     // ---- the screen
 
+    /// <summary>The player has closed the settings with the music on that was off, or the other way round.</summary>
+    void MusicSwitched(bool isOn) { }
+
+    void SoundSwitched(bool isOn) { }
+
     /// <summary>The player wants to leave the level.</summary>
     void AskToQuit(Level level) { }
 

@@ -1,5 +1,4 @@
 using Lumo.Game.Data;
-using Lumo.Game.Tries;
 
 namespace Lumo.Game.Gameplay;
 
@@ -55,7 +54,6 @@ public sealed class LevelBuilder : Component
     {
         Request = new LevelRequest(LevelHelper.Instance.GetHighestLevelUserWon());
         _lastLevel.Value = new LastLevel();
-        LevelTry.Forget();
     }
 
     // ---- its surroundings

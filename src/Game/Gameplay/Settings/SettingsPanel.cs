@@ -1,5 +1,4 @@
 using Lumo.Game.Data;
-using Lumo.Game.Reports;
 
 namespace Lumo.Game.Gameplay;
 
@@ -116,8 +115,8 @@ public sealed class SettingsPanel : Component
         _hideFast = false;
         PlayOut();
         _level?.CurrentLevelBuilder.Hints.EnableHints();
-        if (AudioManager.MusicEnabled != _initialStateMusic) EventSender.Listener?.Hear(PlayerReports.MusicStatusChanged(AudioManager.MusicEnabled));
-        if (AudioManager.FxEnabled != _initialStateFx) EventSender.Listener?.Hear(PlayerReports.SoundStatusChanged(AudioManager.FxEnabled));
+        if (AudioManager.MusicEnabled != _initialStateMusic) _level?.CurrentLevelBuilder.Host.MusicSwitched(AudioManager.MusicEnabled);
+        if (AudioManager.FxEnabled != _initialStateFx) _level?.CurrentLevelBuilder.Host.SoundSwitched(AudioManager.FxEnabled);
     }
 
     private void PlayOut()

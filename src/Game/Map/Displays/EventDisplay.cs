@@ -42,7 +42,7 @@ public abstract class EventDisplay : MapDisplay, IPaused
     protected static bool IsConnected()
     {
         if (Neighbours.Backend.IsThereConnection) return true;
-        MapManager.ShowError(Term.NoInternetConnection);
+        Neighbours.Map.ShowError(Term.NoInternetConnection);
         return false;
     }
 

@@ -69,7 +69,7 @@ public sealed class StarTournamentDisplay : EventDisplay
         if (tournament.Duration > 0)
         {
             if (hasJoined) StarTournamentInfoDialog.Show();
-            else if (tournament.IsThrottled) MapManager.ShowError(Term.Error_Connection);
+            else if (tournament.IsThrottled) Neighbours.Map.ShowError(Term.Error_Connection);
             else StarTournamentAnnouncementDialog.Show();
         }
         else if (tournament.Status == StarTournamentStatus.Joined) StarTournamentRewardsDialog.Show(asksForEvents: true);

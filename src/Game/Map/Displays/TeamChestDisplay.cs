@@ -35,7 +35,7 @@ public sealed class TeamChestDisplay : EventDisplay
     protected override void Open()
     {
         if (!FastPropertiesHelper.Instance.IsInSocialTeam) TeamChestJoinTeamDialog.Show();
-        else if (Chest is { ChestEntity: null }) MapManager.ShowError(Term.TeamChestNoInternet);
+        else if (Chest is { ChestEntity: null }) Neighbours.Map.ShowError(Term.TeamChestNoInternet);
         else if (Chest != null) TeamChestInfoDialog.Show();
     }
 }

@@ -105,7 +105,7 @@ public sealed class TeamTournamentDisplay : EventDisplay
             UpdateDisplay();
             return;
         }
-        if (tournament.IsThrottled) MapManager.ShowError(Term.Error_Connection);
+        if (tournament.IsThrottled) Neighbours.Map.ShowError(Term.Error_Connection);
         else if (tournament.Status <= TeamTournamentStatus.Open) TeamTournamentAnnouncementDialog.Show();
         else if (tournament is { Status: TeamTournamentStatus.Finished, ExtraTime: 0 }) TeamTournamentRewardsDialog.Show();
         else if (tournament.Status <= TeamTournamentStatus.Finished) TeamTournamentInfoDialog.Show();

@@ -36,7 +36,7 @@ public sealed class SocialTutorialAnimation(MapManager map) : MapAnimation
         {
             SharedSlide.GoToTeams();
             if (AbDataHelper.Instance.IsSocialTutorialABAvailable()) yield return Wait.For(StayWithTeams());
-            if (CanJoin) MapTutorial.Complete(MapTutorial.KeySocial);
+            if (CanJoin) MapLessons.Complete(MapLessons.KeySocial);
         }
         SetClicks(false);
     }

@@ -57,7 +57,7 @@ public sealed class StaticMapStarCollectAnimation(MapManager map) : MapAnimation
 
     private IEnumerator<Wait> Explain(StarChestDisplay display)
     {
-        MapTutorial.Complete(MapTutorial.KeyStarChestStart);
+        MapLessons.Complete(MapLessons.KeyStarChestStart);
         Status = true;
         var seen = false;
         var tutorial = MapTutorial.Show(display);

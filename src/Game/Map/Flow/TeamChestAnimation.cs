@@ -21,7 +21,7 @@ public sealed class TeamChestAnimation(TeamChestDisplay display) : EventAnimatio
         }
         DidShowTutorial = true;
         Chest.InfoPopupDisplayedAutomatically();
-        MapTutorial.Complete(MapTutorial.KeyTeamChest);
+        MapLessons.Complete(MapLessons.KeyTeamChest);
         yield return Wait.For(PointAt(display));
     }
 

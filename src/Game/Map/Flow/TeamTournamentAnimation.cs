@@ -1,3 +1,4 @@
+using Lumo.Game.Data;
 using Lumo.Game.Events;
 
 namespace Lumo.Game.Map;
@@ -21,7 +22,7 @@ public sealed class TeamTournamentAnimation(TeamTournamentDisplay display, TeamC
             yield return Wait.For(base.Process(status, shouldWaitForNextProcess));
             yield break;
         }
-        MapTutorial.Complete(MapTutorial.KeyTeamTournament);
+        MapLessons.Complete(MapLessons.KeyTeamTournament);
         if (Tournament!.IsUserDisabled) yield break;
         Tournament.InfoPopupAnimationPlayed();
         yield return Wait.For(PointAt(display));

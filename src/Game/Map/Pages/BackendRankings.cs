@@ -1,7 +1,6 @@
 using Lumo.Game.Backend;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
-using Lumo.Game.Social;
 
 namespace Lumo.Game.Map;
 

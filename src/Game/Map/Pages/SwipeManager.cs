@@ -4,7 +4,7 @@ using Lumo.Game.Loading;
 namespace Lumo.Game.Map;
 
 /// <summary>Turns the pages of the map with the player's finger. All of it is counted in frames.</summary>
-public sealed class SwipeManager(ContainerManager container) : Component, IUpdated
+public sealed class SwipeManager(ContainerManager container) : Component, ISwipeManager, IUpdated
 {
     /// <summary>World units that the finger goes sideways before the pages follow.</summary>
     private const float DragTreashold = 0.3f;

@@ -2,7 +2,6 @@ using System.Text.Json;
 using Lumo.Game.Backend;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
-using Lumo.Game.Map;
 using Lumo.Game.Reports;
 
 namespace Lumo.Game.Social;
@@ -70,7 +69,7 @@ public sealed class JoinTeamAction : OneAction
             Leaderboards.Move(team, team.Id, 1);
         }
         properties.IsInSocialTeam = true;
-        MapTutorial.Complete(MapTutorial.KeySocial);
+        MapLessons.Complete(MapLessons.KeySocial);
         OnceDataHelper.Instance.RemoveAllStartingWith(PendingKey);
         OnceDataHelper.Instance.CompleteKey(JoinedKey);
         team.BeginWeek(HalyardDateTime.GetServerWeek());
@@ -98,24 +97,24 @@ public sealed class JoinTeamAction : OneAction
             case SocialErrorNo.LowLevel when UserModule.Level >= error!.Level && TryAgain(Helper.User.RequestUpdateMaxLevel):
                 return;
             case SocialErrorNo.LowLevel when UserModule.Level < error!.Level:
-                SocialHelper.ShowError(Term.Error_LowLevel);
+                Neighbours.Map.ShowError(Term.Error_LowLevel);
                 break;
             case SocialErrorNo.TeamFull:
                 if (_referral == Referral.Suggested && _team != null)
                     EventSender.Listener?.Hear(TeamReports.SuggestedTeamFull(_team));
-                SocialHelper.ShowError(Term.Error_TeamFull);
+                Neighbours.Map.ShowError(Term.Error_TeamFull);
                 break;
             case SocialErrorNo.Pending:
                 OnceDataHelper.Instance.CompleteKey(KeyOf(_teamId));
                 PendingChanged?.Invoke();
                 EventSender.Listener?.Hear(TeamReports.Request(_teamId, _team));
-                SocialHelper.ShowError(Term.Error_Pending);
+                Neighbours.Map.ShowError(Term.Error_Pending);
                 break;
             case SocialErrorNo.Rejected:
-                SocialHelper.ShowError(Term.Error_Rejected);
+                Neighbours.Map.ShowError(Term.Error_Rejected);
                 break;
             case SocialErrorNo.Kicked:
-                SocialHelper.ShowError(Term.Error_Kicked);
+                Neighbours.Map.ShowError(Term.Error_Kicked);
                 break;
             default:
                 base.Fail(error);

@@ -17,6 +17,3 @@ public enum JoinType
     /// <summary>The closed team has said yes.</summary>
     Accept,
 }
-
-/// <summary>Where the player has found the team. The numbers are those of the analytics.</summary>
-public enum Referral { Suggested, Search, FriendLeaderboard, TeamLeaderboard, PlayerLeaderboard, StarLeaderboard, JoinBack, TeamTournament }

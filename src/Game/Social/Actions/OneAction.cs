@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Lumo.Game.Data;
 
 namespace Lumo.Game.Social;
 
@@ -76,7 +77,7 @@ public abstract class OneAction(SocialHelper helper, bool needsUser)
     protected virtual void Fail(SocialError? error)
     {
         LogManager.Error(LogTags.OneAction, "{0} has failed. {1}", GetType().Name, error);
-        SocialHelper.ShowError(Term.Error_TryAgain);
+        Neighbours.Map.ShowError(Term.Error_TryAgain);
     }
 
     private void Start()

@@ -1,4 +1,5 @@
 using Lumo.Game.Backend;
+using Lumo.Game.Data;
 
 namespace Lumo.Game.Social;
 
@@ -14,8 +15,8 @@ public sealed class ChatReports
     public void Report(ChatMessage message)
     {
         while (_asked.TryPeek(out var earliest) && Time.Running - earliest >= 60) _asked.Dequeue();
-        if (_reported.Contains(message.Id)) SocialHelper.ShowError(Term.ChatReportedBefore);
-        else if (_asked.Count == MostInAMinute) SocialHelper.ShowError(Term.ChatReportWait);
+        if (_reported.Contains(message.Id)) Neighbours.Map.ShowError(Term.ChatReportedBefore);
+        else if (_asked.Count == MostInAMinute) Neighbours.Map.ShowError(Term.ChatReportWait);
         else
         {
             _asked.Enqueue(Time.Running);

@@ -133,7 +133,7 @@ public sealed class TeamChat
     {
         if (!answer.Succeeded)
         {
-            SocialHelper.ShowError(Term.Error_TryAgain);
+            Neighbours.Map.ShowError(Term.Error_TryAgain);
             return;
         }
         var id = answer.Payload.ToNumber();

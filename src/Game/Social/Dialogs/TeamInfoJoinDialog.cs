@@ -2,7 +2,6 @@ using Lumo.Game.Backend;
 using Lumo.Game.Core.Lists;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
-using Lumo.Game.Map;
 using Lumo.Game.Protocol;
 
 namespace Lumo.Game.Social;
@@ -57,7 +56,7 @@ public sealed class TeamInfoJoinDialog : SimpleDialog
         if (this == null) return;
         if (answer?.TeamInfo is not { } team)
         {
-            SocialHelper.ShowError(Term.Error_TeamInfo);
+            Neighbours.Map.ShowError(Term.Error_TeamInfo);
             Close();
             return;
         }
@@ -86,7 +85,7 @@ public sealed class TeamInfoJoinDialog : SimpleDialog
             : null;
         if (refusal != null)
         {
-            SocialHelper.ShowError(refusal);
+            Neighbours.Map.ShowError(refusal);
             return;
         }
         ScrollLists.UnlockAllScrolls();
@@ -97,7 +96,7 @@ public sealed class TeamInfoJoinDialog : SimpleDialog
 
     private static void Go(Action act)
     {
-        SharedSlide.GoToTeams();
+        Neighbours.Map.ShowTeams();
         act();
     }
 

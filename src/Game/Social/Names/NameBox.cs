@@ -1,4 +1,4 @@
-using Lumo.Game.Map;
+using Lumo.Game.Data;
 
 namespace Lumo.Game.Social;
 
@@ -16,7 +16,7 @@ public static class NameBox
         var field = box.Get<TextField>()!;
         field.Changed += text =>
         {
-            if (RegexLib.HasOtherCharacters(text)) MapManager.ShowError(Term.CharacterNotSupported);
+            if (RegexLib.HasOtherCharacters(text)) Neighbours.Map.ShowError(Term.CharacterNotSupported);
             field.Value = RegexLib.GetAvailableCharacters(text).TrimStart();
         };
         return box;

@@ -31,7 +31,7 @@ public sealed class ChangeNicknameCommand(string nickname, Action<int> completed
     {
         completed(answer.Error);
         if (answer.Error != Failure) InventoryHelper.Instance.SetUserType(UserType.USER_TYPE_NAME_CHANGED, nonSynced: false);
-        if (answer.Error == 0) SocialHelper.RefreshUser();
+        if (answer.Error == 0) Neighbours.Teams.RefreshUser();
     }
 
     protected override void Failed(bool mayBeDone) => completed(Failure);

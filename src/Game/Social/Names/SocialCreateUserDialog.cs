@@ -44,7 +44,7 @@ public sealed class SocialCreateUserDialog : SimpleDialog
         var nick = Name.Value.Trim();
         if (!BadWordFilter.GetFilter().IsWordValid(nick, UserSettings.Instance.GetLanguage()))
         {
-            SocialHelper.ShowError(Term.Error_InvalidName);
+            Neighbours.Map.ShowError(Term.Error_InvalidName);
             return;
         }
         _nick = nick;

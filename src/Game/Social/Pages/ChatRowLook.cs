@@ -87,7 +87,7 @@ internal static class ChatRowLook
             helper.Lives.Help(request, button.Position);
             push.DisableButton();
         };
-        push.Refuse = static () => SocialHelper.ShowError(Term.Error_AlreadyHelped);
+        push.Refuse = static () => Neighbours.Map.ShowError(Term.Error_AlreadyHelped);
         if (!helper.Lives.CanHelp(request)) push.DisableButton();
         card.Add(button);
         return card;

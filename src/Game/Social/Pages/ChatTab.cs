@@ -70,12 +70,12 @@ internal sealed class ChatTab : Component, IUpdated, IPaused
     {
         if (!_helper.Session.IsAuthenticated)
         {
-            SocialHelper.ShowError(Term.Error_Connection);
+            Neighbours.Map.ShowError(Term.Error_Connection);
             return;
         }
         var (message, filter) = (Field.Value, BadWordFilter.GetFilter());
-        if (!_helper.Chat.IsEnabled) SocialHelper.ShowError(Term.ChatDisabledInfoMessage);
-        else if (!filter.FreeChat && !filter.IsMessageValid(message, UserSettings.Instance.GetLanguage())) SocialHelper.ShowError(Term.BadWordWarning);
+        if (!_helper.Chat.IsEnabled) Neighbours.Map.ShowError(Term.ChatDisabledInfoMessage);
+        else if (!filter.FreeChat && !filter.IsMessageValid(message, UserSettings.Instance.GetLanguage())) Neighbours.Map.ShowError(Term.BadWordWarning);
         else _helper.Chat.Send(message);
         Field.Value = "";
     }

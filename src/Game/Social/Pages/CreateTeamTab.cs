@@ -25,7 +25,7 @@ internal sealed class CreateTeamTab : Component, IUpdated
         _create = PriceButton.Build(Term.Create, CreateTeamAction.Price, ButtonLook.Mint, new(0, -2.55f), 4.8f, CreateTeam).Get<PushButton>()!;
         _create.Refuse = () =>
         {
-            if (!RegexLib.IsLongEnough(Name.Value)) SocialHelper.ShowError(Term.CreateTeamError);
+            if (!RegexLib.IsLongEnough(Name.Value)) Neighbours.Map.ShowError(Term.CreateTeamError);
         };
         UpdateBadgeImage(_badge);
     }
@@ -79,8 +79,8 @@ internal sealed class CreateTeamTab : Component, IUpdated
             return;
         }
         var (filter, language, description) = (BadWordFilter.GetFilter(), UserSettings.Instance.GetLanguage(), _description.Get<TextField>()!.Value);
-        if (!filter.IsWordValid(Name.Value, language)) SocialHelper.ShowError(Term.Error_InvalidName);
-        else if (!filter.IsWordValid(description, language)) SocialHelper.ShowError(Term.Error_InvalidDescription);
+        if (!filter.IsWordValid(Name.Value, language)) Neighbours.Map.ShowError(Term.Error_InvalidName);
+        else if (!filter.IsWordValid(description, language)) Neighbours.Map.ShowError(Term.Error_InvalidDescription);
         else _helper.Create.Begin(Name.Value.Trim(), description, _badge, _rules.Level, _rules.IsClosed);
     }
 }

@@ -1,3 +1,5 @@
+using Lumo.Game.Data;
+
 namespace Lumo.Game.Social;
 
 /// <summary>Looks for teams by name.</summary>
@@ -40,7 +42,7 @@ internal sealed class SearchTeamTab : Component
 
     private void Search()
     {
-        if (Field.Value.Length < LeastCharacters) SocialHelper.ShowError(Term.Error_ThreeCharacters);
+        if (Field.Value.Length < LeastCharacters) Neighbours.Map.ShowError(Term.Error_ThreeCharacters);
         else _helper.Search.Begin(Field.Value);
     }
 }

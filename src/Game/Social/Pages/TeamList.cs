@@ -1,4 +1,5 @@
 using Lumo.Game.Core.Lists;
+using Lumo.Game.Data;
 
 namespace Lumo.Game.Social;
 

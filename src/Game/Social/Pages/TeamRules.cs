@@ -1,3 +1,5 @@
+using Lumo.Game.Data;
+
 namespace Lumo.Game.Social;
 
 /// <summary>Whom a team takes: the level that players must have come to, and whether they have to ask.</summary>
@@ -55,7 +57,7 @@ internal sealed class TeamRules
         if (step > 0 && Level > UserModule.Level)
         {
             Level = UserModule.Level / Step * Step;
-            SocialHelper.ShowNotice(Localization.Get(Term.Error_LevelLimit, Level + Step));
+            Neighbours.Map.ShowErrorMessage(Localization.Get(Term.Error_LevelLimit, Level + Step));
         }
         Show();
     }

@@ -1,3 +1,5 @@
+using Lumo.Game.Data;
+
 namespace Lumo.Game.Social;
 
 /// <summary>Teams that would suit the player, asked for anew whenever somebody looks.</summary>

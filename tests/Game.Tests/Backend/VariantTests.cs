@@ -5,10 +5,11 @@ using Lumo.Game.Backend;
 using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Start;
 using Lumo.Game.Tests.Core.Net;
 using Lumo.Game.Tests.Data;
 
-namespace Lumo.Game.Tests.Variants;
+namespace Lumo.Game.Tests.Backend;
 
 /// <summary>Games of a player who takes part in tests.</summary>
 public sealed class VariantTests : SavedGameTest

@@ -2,7 +2,7 @@ using Lumo.Game.Core;
 using Lumo.Game.Data;
 using Lumo.Game.Reminders;
 
-namespace Lumo.Game.Tests.Account;
+namespace Lumo.Game.Tests.Backend;
 
 /// <summary>The player leaves the game at different times of the day.</summary>
 public class ReminderTests : WorldTest
@@ -48,7 +48,7 @@ public class ReminderTests : WorldTest
         Assert.Equal((left + 5, left + 4 * 1800 + 10), (Find(0), Find(1)));
 
         Step();
-        Notifications.Enabled = false;
+        ServerSwitches.HasReminders = false;
         Notifications.Prepare();
         Assert.Empty(_device.Reminders);
     }

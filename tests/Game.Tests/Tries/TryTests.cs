@@ -7,7 +7,7 @@ using Lumo.Game.Start;
 using Lumo.Game.Tests.Dialogs;
 using Lumo.Game.Tries;
 
-namespace Lumo.Game.Tests.Gameplay;
+namespace Lumo.Game.Tests.Tries;
 
 /// <summary>What a try at a level costs the player, and what comes back.</summary>
 public sealed class TryTests : LevelStage
@@ -52,7 +52,7 @@ public sealed class TryTests : LevelStage
     public void A_level_is_given_up_by_a_player_who_ends_the_game_and_goes_on_for_one_who_comes_back()
     {
         Reach(7);
-        FocusListener.Init();
+        Absence.Watch();
         Play(8);
         World.Pause(true);
         Assert.False(LevelTry.IsOpen);

@@ -4,7 +4,7 @@ using Lumo.Game.Data;
 using Lumo.Game.Protocol;
 using Lumo.Game.Tests.Backend;
 
-namespace Lumo.Game.Tests.Account;
+namespace Lumo.Game.Tests.Backend;
 
 /// <summary>A new installation of somebody who may have played before.</summary>
 public class CloudTests : BackendTest

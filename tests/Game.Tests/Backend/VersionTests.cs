@@ -1,9 +1,8 @@
 using Lumo.Game.Backend;
 using Lumo.Game.Data;
-using Lumo.Game.Map;
 using Lumo.Game.Publisher;
 
-namespace Lumo.Game.Tests.Account;
+namespace Lumo.Game.Tests.Backend;
 
 public class VersionTests : WorldTest
 {
@@ -19,13 +18,13 @@ public class VersionTests : WorldTest
         if (before != null) properties.UpdateOrCreateValueByKey("Current_Version", before);
         properties.UpdateOrCreateValueByKey("number_of_lifes", 3);
         properties.UpdateOrCreateValueByKey("KeyAB_EGO", "old");
-        OnceDataHelper.Instance.CompleteKey(MapTutorial.KeyStarChestOpen);
+        OnceDataHelper.Instance.CompleteKey(MapLessons.KeyStarChestOpen);
         InventoryHelper.Instance.SetItemAmount(InventoryItemType.PiggyBank, 7, notSynced: false, syncNow: false);
         VersionUpgrade.Instance.CheckVersionUpgrade();
         var (version, inventory) = (VersionUpgrade.Instance, InventoryHelper.Instance);
         Assert.Equal((isNew, isUpgraded, lives), (version.IsNewInstall, version.IsUpgraded, inventory.GetItemAmount(InventoryItemType.Life)));
         Assert.Equal(left, (properties.FindValueByKey("KeyAB_EGO") + (inventory.GetItemAmount(InventoryItemType.PiggyBank) > 0 ? " piggy" : "")).Trim());
-        Assert.Equal(isNew ? "1" : null, properties.FindValueByKey(MapTutorial.KeyStarChestOpen));
+        Assert.Equal(isNew ? "1" : null, properties.FindValueByKey(MapLessons.KeyStarChestOpen));
         Assert.Equal("3257", properties.FindValueByKey("Current_Version"));
     }
 

@@ -3,14 +3,13 @@ using Lumo.Game.Dialogs;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Loading;
 using Lumo.Game.Map;
-using Lumo.Game.Start;
 
-namespace Lumo.Game;
+namespace Lumo.Game.Start;
 
 /// <summary>The scenes that a world of this game starts with.</summary>
 public static class GameScenes
 {
-    public const string First = InitialSceneController.SceneName;
+    public const string First = HalyardSceneManager.FirstScene;
 
     public static IReadOnlyDictionary<string, Action> All { get; } = new Dictionary<string, Action>
     {
@@ -25,7 +24,7 @@ public static class GameScenes
     public static Action WithSound(Action build) => () =>
     {
         UserSettings.Instance.SwitchOnAtFirst();
-        if (World.Current.Objects.Find<AudioManager>() == null) AudioManager.Create();
+        if (World.Current.Objects.Find<AudioManager>() == null) UserSettings.Instance.CreateAudio();
         build();
         // a level starts its song itself
         HalyardSceneManager.CurrentScene = World.Current.Objects.Find<LevelBuilder>() == null ? Scenes.Map : Scenes.GamePlay;

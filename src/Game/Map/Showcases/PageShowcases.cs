@@ -4,7 +4,6 @@ using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
 using Lumo.Game.Protocol;
 using Lumo.Game.Publisher;
-using Lumo.Game.Social;
 
 namespace Lumo.Game.Map;
 

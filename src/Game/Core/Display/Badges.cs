@@ -1,4 +1,4 @@
-namespace Lumo.Game.Social;
+namespace Lumo.Game.Core.Display;
 
 /// <summary>Finds the emblems of teams by the names under which the teams' service keeps them.</summary>
 public static class Badges

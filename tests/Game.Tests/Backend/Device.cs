@@ -1,6 +1,6 @@
 using Lumo.Game.Core;
 
-namespace Lumo.Game.Tests.Account;
+namespace Lumo.Game.Tests.Backend;
 
 /// <summary>A device with a cloud, and with reminders that are only written down.</summary>
 internal sealed class Device : IHalyardNativeTools

@@ -1,0 +1,48 @@
+using Lumo.Game.Backend;
+using Lumo.Game.Data;
+using Lumo.Game.Events;
+using Lumo.Game.Friends;
+using Lumo.Game.Reminders;
+using Lumo.Game.Reports;
+using Lumo.Game.Tries;
+
+namespace Lumo.Game.Start;
+
+/// <summary>
+/// Keeps what depends on time when the player leaves the game for a while or for good, and gives the player's files back
+/// to the system meanwhile.
+/// </summary>
+public static class Absence
+{
+    public static void Watch() => new FocusListener(Leave, Return, Quit).Init();
+
+    private static void Quit()
+    {
+        RunningTime.Save();
+        DatabaseManager.Instance.Close();
+        LogManager.Quit();
+    }
+
+    private static void Leave()
+    {
+        Payload.Paused(away: true);
+        LevelTry.Suspend();
+        Notifications.Prepare();
+        LifeStatusHelper.Instance.SaveBeforeFocus();
+        RunningTime.Save();
+        GeneralEventManager.Instance.SaveDuration();
+        DatabaseManager.Instance.Close();
+    }
+
+    private static void Return()
+    {
+        Payload.Paused(away: false);
+        HalyardNativeTools.Instance.CancelNotifications();
+        SupportHelper.RequestSupportSdkUnreadMessageCount();
+        // questions about an account that is about to change would only confuse the backend
+        if (!LoginUtils.LoginInprogress) Neighbours.Backend.SendFocusIn();
+        GeneralEventManager.Instance.CheckDuration();
+        CrownRushEventManager.Announce();
+        LevelTry.Resume();
+    }
+}
