@@ -3,17 +3,16 @@ namespace Lumo.Engine;
 /// <summary>
 /// What would be a static field, held once in each world. Declare it as a static readonly field;
 /// reading and writing it reaches the world that is bound to the running thread. A value that holds something
-/// of the machine, such as an open file, is disposed of when its world ends.
+/// of the machine, such as an open file, is disposed of when its world ends. What others may read and write is a property on it:
+/// <code>
+/// public static ref int FocusCounter => ref _focusCounter.Value;
+/// </code>
 /// </summary>
 public sealed class WorldValue<T>(Func<T> first) : WorldSlot
 {
     public WorldValue(T first = default!) : this(() => first) { }
 
-    public T Value
-    {
-        get => Holder.Value;
-        set => Holder.Value = value;
-    }
+    public ref T Value => ref Holder.Value;
 
     private Box Holder => World.Current.Slot(Index) as Box ?? Fill();
 

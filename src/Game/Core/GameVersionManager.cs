@@ -11,9 +11,5 @@ public static class GameVersionManager
 
     private static readonly WorldValue<GameVersionType> _gameVersion = new(GameVersionType.GooglePlay);
 
-    public static GameVersionType GameVersion
-    {
-        get => _gameVersion.Value;
-        set => _gameVersion.Value = value;
-    }
+    public static ref GameVersionType GameVersion => ref _gameVersion.Value;
 }

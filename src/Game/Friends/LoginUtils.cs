@@ -30,11 +30,7 @@ public static class LoginUtils
     private static readonly WorldValue<bool> _loginInprogress = new();
     private static readonly WorldValue<string> _fbConnectReferrer = new(DefaultReferrer);
 
-    public static FacebookDialogRequest LatestEvent
-    {
-        get => _latestEvent.Value;
-        set => _latestEvent.Value = value;
-    }
+    public static ref FacebookDialogRequest LatestEvent => ref _latestEvent.Value;
 
     /// <summary>The player is where the network asks who he is, and comes back from there.</summary>
     public static bool LoginInprogress => _loginInprogress.Value;

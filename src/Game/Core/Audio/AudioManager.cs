@@ -55,11 +55,7 @@ public sealed class AudioManager : Component, ILateUpdated
     }
 
     /// <summary>The scene whose songs play. It is set before one is wanted.</summary>
-    public static string Scene
-    {
-        get => _scene.Value;
-        set => _scene.Value = value;
-    }
+    public static ref string Scene => ref _scene.Value;
 
     /// <summary>Makes the manager that serves from now on, in every scene, and starts the scene's song if the player wants music.</summary>
     public static AudioManager Create(AudioLibrary library, bool fxEnabled, bool musicEnabled)

@@ -15,11 +15,7 @@ public static class CameraHelper
     public static float Width => Height * Aspect;
 
     /// <summary>Pixels at the upper edge of the window that an advertisement covers.</summary>
-    public static int BannerHeight
-    {
-        get => _bannerHeight.Value;
-        set => _bannerHeight.Value = value;
-    }
+    public static ref int BannerHeight => ref _bannerHeight.Value;
 
     /// <summary>The same in world units. What hangs at the upper edge moves down by so much.</summary>
     public static float Banner => BannerHeight / World.Current.Screen.Size.Y * Height;

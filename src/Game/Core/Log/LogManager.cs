@@ -17,18 +17,10 @@ public static class LogManager
     private static readonly WorldValue<ThreadedLogger?> _logger = new();
     private static readonly WorldValue<string?> _lastSaid = new();
 
-    public static bool Enabled
-    {
-        get => _enabled.Value;
-        set => _enabled.Value = value;
-    }
+    public static ref bool Enabled => ref _enabled.Value;
 
     /// <summary>Shows the lines to whoever watches the console instead of writing them to the file.</summary>
-    public static bool LogToConsole
-    {
-        get => _logToConsole.Value;
-        set => _logToConsole.Value = value;
-    }
+    public static ref bool LogToConsole => ref _logToConsole.Value;
 
     public static void Debug(LogTags tag, string message, params ReadOnlySpan<object?> arguments) => Write(LogType.Log, tag, message, arguments);
 

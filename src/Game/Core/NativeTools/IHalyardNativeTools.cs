@@ -45,9 +45,5 @@ public static class HalyardNativeTools
 {
     private static readonly WorldValue<IHalyardNativeTools> _instance = new(static () => new DesktopNativeTools());
 
-    public static IHalyardNativeTools Instance
-    {
-        get => _instance.Value;
-        set => _instance.Value = value;
-    }
+    public static ref IHalyardNativeTools Instance => ref _instance.Value;
 }

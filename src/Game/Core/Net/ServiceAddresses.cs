@@ -13,11 +13,7 @@ public sealed record ServiceAddresses
     private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web) { RespectNullableAnnotations = true };
     private static readonly WorldValue<ServiceAddresses> _current = new(static () => Read(World.Current));
 
-    public static ServiceAddresses Current
-    {
-        get => _current.Value;
-        set => _current.Value = value;
-    }
+    public static ref ServiceAddresses Current => ref _current.Value;
 
     /// <summary>Keeps the player's progress and runs events and leaderboards.</summary>
     public string Backend { get; init; } = "";

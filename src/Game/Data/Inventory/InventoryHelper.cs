@@ -22,11 +22,7 @@ public sealed class InventoryHelper : IReset
     public static InventoryHelper Instance => _instance.Value ??= new InventoryHelper();
 
     /// <summary>Running time at which the backend last sent a difference to be merged; below 0 when that is settled.</summary>
-    public static float DeltaInventorySyncTimeStamp
-    {
-        get => _deltaInventorySyncTimeStamp.Value;
-        set => _deltaInventorySyncTimeStamp.Value = value;
-    }
+    public static ref float DeltaInventorySyncTimeStamp => ref _deltaInventorySyncTimeStamp.Value;
 
     /// <summary>The backend settles that difference. Questions meanwhile would only confuse the two.</summary>
     public static bool IsDeltaUnderWay => Time.Running - DeltaInventorySyncTimeStamp < DeltaSeconds;

@@ -18,35 +18,15 @@ public static class Neighbours
     private static readonly WorldValue<ITeams> _teams = new(None);
     private static readonly WorldValue<IEventRegistry> _events = new(None);
 
-    public static IBackend Backend
-    {
-        get => _backend.Value;
-        set => _backend.Value = value;
-    }
+    public static ref IBackend Backend => ref _backend.Value;
 
-    public static IPublisher Publisher
-    {
-        get => _publisher.Value;
-        set => _publisher.Value = value;
-    }
+    public static ref IPublisher Publisher => ref _publisher.Value;
 
-    public static IAdvertisements Advertisements
-    {
-        get => _advertisements.Value;
-        set => _advertisements.Value = value;
-    }
+    public static ref IAdvertisements Advertisements => ref _advertisements.Value;
 
-    public static IPayment Payment
-    {
-        get => _payment.Value;
-        set => _payment.Value = value;
-    }
+    public static ref IPayment Payment => ref _payment.Value;
 
-    public static IFriends Friends
-    {
-        get => _friends.Value;
-        set => _friends.Value = value;
-    }
+    public static ref IFriends Friends => ref _friends.Value;
 
     /// <summary>The map puts itself here when it wakes and null when it ends.</summary>
     [AllowNull]
@@ -64,11 +44,7 @@ public static class Neighbours
         set => _teams.Value = value ?? None;
     }
 
-    public static IEventRegistry Events
-    {
-        get => _events.Value;
-        set => _events.Value = value;
-    }
+    public static ref IEventRegistry Events => ref _events.Value;
 
     private sealed class Nobody : IBackend, IPublisher, IAdvertisements, IPayment, IFriends, IMap, ITeams, IEventRegistry;
 }

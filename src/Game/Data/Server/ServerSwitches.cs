@@ -15,9 +15,5 @@ public static class ServerSwitches
     }
 
     /// <summary>All players of teams come through one door.</summary>
-    public static bool SingleConnectionEndpoint
-    {
-        get => _singleConnectionEndpoint.Value;
-        set => _singleConnectionEndpoint.Value = value;
-    }
+    public static ref bool SingleConnectionEndpoint => ref _singleConnectionEndpoint.Value;
 }

@@ -23,11 +23,7 @@ public sealed partial class Level
     private int _winBlocks;
 
     /// <summary>Moves that an accepted offer adds.</summary>
-    public static int ExtraMoveCountABValue
-    {
-        get => _extraMoveCount.Value;
-        set => _extraMoveCount.Value = value;
-    }
+    public static ref int ExtraMoveCountABValue => ref _extraMoveCount.Value;
 
     public bool LevelWon { get; private set; }
 

@@ -22,11 +22,7 @@ public sealed class LevelBuilder : Component
     // ---- for the rest of the game
 
     /// <summary>The level to play, or the one that was played last.</summary>
-    public static LevelRequest Request
-    {
-        get => _request.Value;
-        set => _request.Value = value;
-    }
+    public static ref LevelRequest Request => ref _request.Value;
 
     public static int CurrentLevelNo => Request.LevelNo;
     public static string LevelStartType => Request.StartType;
@@ -37,11 +33,7 @@ public sealed class LevelBuilder : Component
     public static Level? ActiveLevel => _activeLevel.Value;
 
     /// <summary>The scene has done all that it can, so the loading screen may go. Whoever loads a scene sets it to false first.</summary>
-    public static bool BackgroundAssetsLoaded
-    {
-        get => _backgroundAssetsLoaded.Value;
-        set => _backgroundAssetsLoaded.Value = value;
-    }
+    public static ref bool BackgroundAssetsLoaded => ref _backgroundAssetsLoaded.Value;
 
     /// <summary>The board stands and may be judged.</summary>
     public static bool IsLevelDataLoaded => _isLevelDataLoaded.Value;

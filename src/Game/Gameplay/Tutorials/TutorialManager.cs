@@ -27,25 +27,13 @@ public sealed class TutorialManager(Level level, Tutorial tutorial) : Component,
     public static bool TutorialActive => Instance is not null;
 
     /// <summary>For developers: also levels that were won before show their tutorials, but for those that come only once.</summary>
-    public static bool ForceShowTutorials
-    {
-        get => _forceShowTutorials.Value;
-        set => _forceShowTutorials.Value = value;
-    }
+    public static ref bool ForceShowTutorials => ref _forceShowTutorials.Value;
 
     /// <summary>The next level brings a new booster: the map shows it, and sets this back.</summary>
-    public static bool ShouldDisplayBoosterTutorial
-    {
-        get => _shouldDisplayBoosterTutorial.Value;
-        set => _shouldDisplayBoosterTutorial.Value = value;
-    }
+    public static ref bool ShouldDisplayBoosterTutorial => ref _shouldDisplayBoosterTutorial.Value;
 
     /// <summary>The next pre-level dialog explains the items to choose from, and sets this back.</summary>
-    public static bool ShouldDisplayPrelevelTutorial
-    {
-        get => _shouldDisplayPrelevelTutorial.Value;
-        set => _shouldDisplayPrelevelTutorial.Value = value;
-    }
+    public static ref bool ShouldDisplayPrelevelTutorial => ref _shouldDisplayPrelevelTutorial.Value;
 
     /// <summary>Whether a tutorial that comes only once is still to come.</summary>
     public static bool IsNotCompleted(string key) => !ForceShowTutorials && !OnceDataHelper.Instance.IsCompleted(key);
