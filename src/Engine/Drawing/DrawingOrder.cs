@@ -57,8 +57,8 @@ internal sealed class DrawingOrder
         _stale = false;
         _top.Clear();
         foreach (var group in _groups) group.Members.Clear();
-        foreach (var group in _groups) ListAbove(group.Object.Parent).Add(new Entry(group, group.Layer, group.Order));
-        foreach (var visual in _visuals) ListAbove(visual.Object).Add(new Entry(visual, visual.Layer, visual.Order));
+        foreach (var group in _groups) ListAbove(group.Object.Parent).Add(new Entry(group));
+        foreach (var visual in _visuals) ListAbove(visual.Object).Add(new Entry(visual));
         _turns.Clear();
         Flatten(_top, null);
     }
@@ -75,8 +75,8 @@ internal sealed class DrawingOrder
         entries.Sort();
         foreach (var entry in entries)
         {
-            if (entry.Member is SortingGroup group) Flatten(group.Members, layer ?? entry.Layer);
-            else _turns.Add(new Turn((Visual)entry.Member, layer ?? entry.Layer, Mask.Above(entry.Member.Object)));
+            if (entry.Member is SortingGroup group) Flatten(group.Members, layer ?? group.Layer);
+            else _turns.Add(new Turn((Visual)entry.Member, layer ?? entry.Member.Layer, Mask.Above(entry.Member.Object)));
         }
     }
 
@@ -86,14 +86,13 @@ internal sealed class DrawingOrder
     public readonly record struct Turn(Visual Visual, Layer Layer, Mask? Mask);
 
     /// <summary>A visual or a whole family among its neighbours.</summary>
-    internal readonly struct Entry(Component member, Layer layer, int order) : IComparable<Entry>
+    internal readonly struct Entry(Sorted member) : IComparable<Entry>
     {
-        private readonly long _place = ((long)layer.Number << 32) + order;
+        private readonly long _place = ((long)member.Layer.Number << 32) + member.Order;
         // rounded, because places in the world are sums that differ in the last digit
         private readonly int _depth = (int)MathF.Round(member.Object.Position.Z * 1000);
 
-        public Component Member => member;
-        public Layer Layer => layer;
+        public Sorted Member => member;
 
         public int CompareTo(Entry other)
         {

@@ -4,41 +4,12 @@ namespace Lumo.Engine;
 /// Something that is drawn. Later ones cover earlier ones: by layer, then by order, then by depth (the smaller z
 /// in front), then by age. A <see cref="SortingGroup"/> above it makes it sort together with its family.
 /// </summary>
-public abstract class Visual : Component
+public abstract class Visual : Sorted
 {
-    private Layer _layer;
-    private int _order;
-
-    public Layer Layer
-    {
-        get => _layer;
-        set
-        {
-            if (_layer == value) return;
-            _layer = value;
-            Resort();
-        }
-    }
-
-    public int Order
-    {
-        get => _order;
-        set
-        {
-            if (_order == value) return;
-            _order = value;
-            Resort();
-        }
-    }
-
     /// <summary>Multiplies what is drawn.</summary>
     public Color Color { get; set; } = Color.White;
 
-    public float Alpha
-    {
-        get => Color.A;
-        set => Color = Color.WithAlpha(value);
-    }
+    public float Alpha { get => Color.A; set => Color = Color.WithAlpha(value); }
 
     /// <summary>Place in the list of working visuals.</summary>
     internal int Number { get; set; }
@@ -51,9 +22,4 @@ public abstract class Visual : Component
     private protected override void Joined(World world) => world.Drawing.Join(this);
 
     private protected override void Left(World world) => world.Drawing.Leave(this);
-
-    private void Resort()
-    {
-        if (Working) World.Current.Drawing.Resort();
-    }
 }

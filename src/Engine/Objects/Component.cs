@@ -8,7 +8,6 @@ namespace Lumo.Engine;
 /// </summary>
 public abstract class Component : Thing
 {
-    private bool _enabled = true;
     private List<Routine>? _routines;
 
     /// <summary>The object that it sits on.</summary>
@@ -17,14 +16,14 @@ public abstract class Component : Thing
     /// <summary>A disabled component gets no updates and draws nothing; its routines go on.</summary>
     public bool Enabled
     {
-        get => _enabled;
+        get;
         set
         {
-            if (_enabled == value) return;
-            _enabled = value;
+            if (field == value) return;
+            field = value;
             if (Object is { Live: true, ActiveInScene: true } && Woken) Refresh();
         }
-    }
+    } = true;
 
     /// <summary>True while it is enabled on an object that is active in the world.</summary>
     public bool Working { get; private set; }
@@ -80,7 +79,7 @@ public abstract class Component : Thing
     /// <summary>Brings <see cref="Working"/> in line with the flags of the component and its object.</summary>
     internal void Refresh()
     {
-        var should = _enabled && !Destroyed && Woken && Object.Live && Object.ActiveInScene;
+        var should = Enabled && !Destroyed && Woken && Object.Live && Object.ActiveInScene;
         if (Working == should) return;
         Working = should;
         var world = World.Current;

@@ -13,8 +13,6 @@ public sealed class SceneObject : Thing, IEnumerable
     private readonly List<SceneObject> _children = [];
     private SceneObject? _parent;
     private bool _active;
-    private Vector3 _position, _angles, _scale;
-    private Pose _pose = Pose.Rest;
     private Placement _placement;
     private bool _placed;
 
@@ -25,9 +23,9 @@ public sealed class SceneObject : Thing, IEnumerable
         Part = part;
         Tag = tag;
         _active = active;
-        _position = new Vector3(at, z);
-        _angles = new Vector3(0, 0, angle);
-        _scale = new Vector3(scale);
+        LocalPosition = new Vector3(at, z);
+        LocalAngles = new Vector3(0, 0, angle);
+        LocalScale = new Vector3(scale);
     }
 
     public string Name { get; set; }
@@ -166,56 +164,25 @@ public sealed class SceneObject : Thing, IEnumerable
 
     public Vector3 LocalPosition
     {
-        get => _position;
+        get;
         set
         {
-            if (_position == value) return;
-            if (Live && _position.Z != value.Z) World.Current.Drawing.Resort();
-            _position = value;
+            if (field == value) return;
+            if (Live && field.Z != value.Z) World.Current.Drawing.Resort();
+            field = value;
             Unplace();
         }
     }
 
     /// <summary>Degrees about the three axes. Turning about z is the common case; about x and y a flat thing gets narrower.</summary>
-    public Vector3 LocalAngles
-    {
-        get => _angles;
-        set
-        {
-            if (_angles == value) return;
-            _angles = value;
-            Unplace();
-        }
-    }
+    public Vector3 LocalAngles { get; set => Change(ref field, value); }
 
-    public Vector3 LocalScale
-    {
-        get => _scale;
-        set
-        {
-            if (_scale == value) return;
-            _scale = value;
-            Unplace();
-        }
-    }
+    public Vector3 LocalScale { get; set => Change(ref field, value); }
 
-    public Pose Pose
-    {
-        get => _pose;
-        set
-        {
-            if (_pose == value) return;
-            _pose = value;
-            Unplace();
-        }
-    }
+    public Pose Pose { get; set => Change(ref field, value); } = Pose.Rest;
 
     /// <summary>Degrees about the view axis, against the clock.</summary>
-    public float LocalAngle
-    {
-        get => _angles.Z;
-        set => LocalAngles = _angles with { Z = value };
-    }
+    public float LocalAngle { get => LocalAngles.Z; set => LocalAngles = LocalAngles with { Z = value }; }
 
     public Vector3 Position
     {
@@ -237,14 +204,14 @@ public sealed class SceneObject : Thing, IEnumerable
 
     public Vector3 Angles
     {
-        get => _parent is { IsRoot: false } parent ? parent.Angles + _angles : _angles;
+        get => _parent is { IsRoot: false } parent ? parent.Angles + LocalAngles : LocalAngles;
         set => LocalAngles = _parent is { IsRoot: false } parent ? value - parent.Angles : value;
     }
 
     /// <summary>Its scale with those of all its parents.</summary>
     public Vector3 Scale
     {
-        get => _parent is { IsRoot: false } parent ? parent.Scale * _scale : _scale;
+        get => _parent is { IsRoot: false } parent ? parent.Scale * LocalScale : LocalScale;
         set
         {
             var above = _parent is { IsRoot: false } parent ? parent.Scale : Vector3.One;
@@ -279,13 +246,20 @@ public sealed class SceneObject : Thing, IEnumerable
         {
             if (!_placed)
             {
-                _placement = new Placement(_position, _angles, _scale);
-                if (_pose != Pose.Rest) _placement.Take(_pose);
+                _placement = new Placement(LocalPosition, LocalAngles, LocalScale);
+                if (Pose != Pose.Rest) _placement.Take(Pose);
                 if (_parent is { IsRoot: false } parent) _placement.Below(parent.Placement);
                 _placed = true;
             }
             return ref _placement;
         }
+    }
+
+    private void Change<T>(ref T own, T value) where T : IEquatable<T>
+    {
+        if (own.Equals(value)) return;
+        own = value;
+        Unplace();
     }
 
     private void Unplace()

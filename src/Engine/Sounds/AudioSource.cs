@@ -11,7 +11,6 @@ public sealed class AudioSource : Component
 
     private readonly List<Voice> _singles = [];
     private Voice? _main, _next;
-    private float _volume = 1;
 
     /// <summary>What <see cref="Play"/> starts.</summary>
     public Sound? Clip { get; set; }
@@ -25,22 +24,22 @@ public sealed class AudioSource : Component
     /// <summary>Of the clip and what follows it; single sounds have their own on top of it.</summary>
     public float Volume
     {
-        get => _volume;
+        get;
         set
         {
-            _volume = value;
-            if (_main != null) _main.Volume = value;
-            if (_next != null) _next.Volume = value;
+            field = value;
+            _main?.Volume = value;
+            _next?.Volume = value;
         }
-    }
+    } = 1;
 
     public bool Paused
     {
         get => _main is { Paused: true };
         set
         {
-            if (_main != null) _main.Paused = value;
-            if (_next != null) _next.Paused = value;
+            _main?.Paused = value;
+            _next?.Paused = value;
         }
     }
 
@@ -53,8 +52,8 @@ public sealed class AudioSource : Component
         Stop();
         if (Clip == null || !Working) return;
         var voices = World.Current.Voices;
-        _main = voices.Start(Clip, _volume, Loop && Next == null, delay);
-        if (Next != null) _next = voices.Start(Next, _volume, Loop, delay + Math.Max(0, Clip.Seconds - Overlap));
+        _main = voices.Start(Clip, Volume, Loop && Next == null, delay);
+        if (Next != null) _next = voices.Start(Next, Volume, Loop, delay + Math.Max(0, Clip.Seconds - Overlap));
     }
 
     public void Stop()
@@ -69,7 +68,7 @@ public sealed class AudioSource : Component
     {
         if (!Working) return;
         _singles.RemoveAll(static voice => voice.IsOver);
-        _singles.Add(World.Current.Voices.Start(sound, volume * _volume, pitch: pitch));
+        _singles.Add(World.Current.Voices.Start(sound, volume * Volume, pitch: pitch));
     }
 
     /// <summary>Cuts all single sounds off; the clip goes on.</summary>

@@ -18,14 +18,6 @@ public sealed class Text(string words = "") : Visual
     /// <summary>Share of a letter's height below the base line.</summary>
     private const float LowerPart = 0.22f;
 
-    private string _words = words;
-    private float _size = 4, _letterSpacing, _lineSpacing = 1;
-    private TextStyle _style = TextStyle.Plain;
-    private TextAlign _align = TextAlign.Centre;
-    private Vector2? _box;
-    private bool _wraps, _fits, _isTyped, _marks = true;
-    private int _mostLines;
-    private Func<GlyphPlace, GlyphPose>? _warp;
     private TextLayout? _layout;
     private Picture? _picture;
     private Matrix3x2 _place;
@@ -33,96 +25,44 @@ public sealed class Text(string words = "") : Visual
     private int _calm;
     private bool _fresh;
 
-    public string Words
-    {
-        get => _words;
-        set => Change(ref _words, value);
-    }
+    public string Words { get; set => Change(ref field, value); } = words;
 
     /// <summary>Font size: 10 is one world unit.</summary>
-    public float Size
-    {
-        get => _size;
-        set => Change(ref _size, value);
-    }
+    public float Size { get; set => Change(ref field, value); } = 4;
 
-    public TextStyle Style
-    {
-        get => _style;
-        set => Change(ref _style, value);
-    }
+    public TextStyle Style { get; set => Change(ref field, value); } = TextStyle.Plain;
 
-    public TextAlign Align
-    {
-        get => _align;
-        set => Change(ref _align, value);
-    }
+    public TextAlign Align { get; set => Change(ref field, value); } = TextAlign.Centre;
 
     /// <summary>The room that the words have, around the object's place; null for as much as they need.</summary>
-    public Vector2? Box
-    {
-        get => _box;
-        set => Change(ref _box, value);
-    }
+    public Vector2? Box { get; set => Change(ref field, value); }
 
     /// <summary>Breaks lines that are wider than the box; centred ones become about equally long.</summary>
-    public bool Wraps
-    {
-        get => _wraps && _box != null;
-        set => Change(ref _wraps, value);
-    }
+    public bool Wraps { get => field && Box != null; set => Change(ref field, value); }
 
     /// <summary>Makes the letters smaller when the words don't fit into the box; <see cref="Size"/> is the largest.</summary>
-    public bool Fits
-    {
-        get => _fits && _box != null;
-        set => Change(ref _fits, value);
-    }
+    public bool Fits { get => field && Box != null; set => Change(ref field, value); }
 
     /// <summary>Lines beyond these are left out; 0 for all.</summary>
-    public int MostLines
-    {
-        get => _mostLines;
-        set => Change(ref _mostLines, value);
-    }
+    public int MostLines { get; set => Change(ref field, value); }
 
     /// <summary>Extra room between letters, in hundredths of the font size.</summary>
-    public float LetterSpacing
-    {
-        get => _letterSpacing;
-        set => Change(ref _letterSpacing, value);
-    }
+    public float LetterSpacing { get; set => Change(ref field, value); }
 
     /// <summary>1 is the usual distance of lines.</summary>
-    public float LineSpacing
-    {
-        get => _lineSpacing;
-        set => Change(ref _lineSpacing, value);
-    }
+    public float LineSpacing { get; set => Change(ref field, value); } = 1;
 
     /// <summary>Whether marks for size and colour count. Off for what other players have written.</summary>
-    public bool Marks
-    {
-        get => _marks;
-        set => Change(ref _marks, value);
-    }
+    public bool Marks { get; set => Change(ref field, value); } = true;
 
     /// <summary>Moves and turns single letters, for curved and waving text; see <see cref="Repaint"/>.</summary>
-    public Func<GlyphPlace, GlyphPose>? Warp
-    {
-        get => _warp;
-        set => Change(ref _warp, value);
-    }
+    public Func<GlyphPlace, GlyphPose>? Warp { get; set => Change(ref field, value); }
 
     /// <summary>Somebody is typing it: lines are filled one after the other, so that what stands there doesn't move.</summary>
-    public bool IsTyped
-    {
-        get => _isTyped;
-        set => Change(ref _isTyped, value);
-    }
+    public bool IsTyped { get; set => Change(ref field, value); }
 
     /// <summary>Lines that are filled may cut a Chinese word in two, as in any book; even ones don't.</summary>
-    internal bool HasEvenLines => Wraps && _align == TextAlign.Centre && !_isTyped;
+    internal bool HasEvenLines => Wraps && Align == TextAlign.Centre && !IsTyped;
 
     /// <summary>Width that the words take, in local units.</summary>
     public float WordsWidth => Layout.Width;
@@ -144,7 +84,7 @@ public sealed class Text(string words = "") : Visual
         var line = 0;
         while (line < lines.Count - 1 && place.Y < lines[line].Start.Y - LowerPart * LetterHeight) line++;
         var wanted = (line, place.X - lines[line].Start.X);
-        var (least, most) = (0, _words.Length);
+        var (least, most) = (0, Words.Length);
         while (least < most)
         {
             var middle = (least + most) / 2;
@@ -192,7 +132,7 @@ public sealed class Text(string words = "") : Visual
         _wanted = density;
         var sharp = MathF.Abs(density - _density) < 0.01f * density;
         if (_fresh && (sharp || _calm < CalmPictures)) return _picture;
-        _picture = _words.Length == 0 ? null : TextPainter.Paint(Layout, _style, _warp, density);
+        _picture = Words.Length == 0 ? null : TextPainter.Paint(Layout, Style, Warp, density);
         _density = density;
         _fresh = true;
         return _picture;
@@ -227,20 +167,20 @@ public sealed class Text(string words = "") : Visual
     private (int Line, float Reach) Reach(int characters)
     {
         // the words before the place break into lines as they do in the whole text
-        var before = TextLayout.Of(World.Current.Fonts, this, _words[..characters], ShownSize).Lines;
+        var before = TextLayout.Of(World.Current.Fonts, this, Words[..characters], ShownSize).Lines;
         return (Math.Min(before.Count, Layout.Lines.Count) - 1, before[^1].Advance);
     }
 
     private TextLayout Arrange()
     {
         var fonts = World.Current.Fonts;
-        var layout = TextLayout.Of(fonts, this, _words, _size);
+        var layout = TextLayout.Of(fonts, this, Words, Size);
         if (!Fits) return layout;
-        var size = _size;
-        while (size > _size * 0.3f && (layout.Width > _box!.Value.X || layout.Height > _box.Value.Y))
+        var size = Size;
+        while (size > Size * 0.3f && (layout.Width > Box!.Value.X || layout.Height > Box.Value.Y))
         {
             size *= 0.94f;
-            layout = TextLayout.Of(fonts, this, _words, size);
+            layout = TextLayout.Of(fonts, this, Words, size);
         }
         return layout;
     }

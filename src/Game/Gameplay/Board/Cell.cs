@@ -95,7 +95,7 @@ public sealed class Cell : Component
             _currentItem = value;
             CurrentGrid.Touch();
             if (old is not null && ReferenceEquals(old.CurrentCell, this)) old.CurrentCell = null;
-            if (value is not null) value.CurrentCell = this;
+            value?.CurrentCell = this;
         }
     }
 

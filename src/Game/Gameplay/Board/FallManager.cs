@@ -45,10 +45,7 @@ public sealed class FallManager : Component, IUpdated
     }
 
     /// <summary>Lets items fall from now on. A fresh board stands still until the first item leaves it.</summary>
-    public static void StartRunning()
-    {
-        if (Instance is { } manager) manager._started = true;
-    }
+    public static void StartRunning() => Instance?._started = true;
 
     // ---- the counters
 
@@ -64,36 +61,15 @@ public sealed class FallManager : Component, IUpdated
     /// <summary>Items fall, special items work, or something is on its way to a goal.</summary>
     public static bool AreThereActiveAnimations() => Instance is { } manager && manager._falls + manager._mechanicAnimations + manager._statAnimations > 0;
 
-    public static void IncreaseMechanicAnimation()
-    {
-        if (Instance is { } manager) manager._mechanicAnimations++;
-    }
-
-    public static void DecreaseMechanicAnimation()
-    {
-        if (Instance is { } manager) manager._mechanicAnimations--;
-    }
+    public static void IncreaseMechanicAnimation() => Instance?._mechanicAnimations += 1;
+    public static void DecreaseMechanicAnimation() => Instance?._mechanicAnimations -= 1;
 
     /// <summary>Something is on its way to a goal.</summary>
-    public static void IncreaseStatAnimation()
-    {
-        if (Instance is { } manager) manager._statAnimations++;
-    }
+    public static void IncreaseStatAnimation() => Instance?._statAnimations += 1;
+    public static void DecreaseStatAnimation() => Instance?._statAnimations -= 1;
 
-    public static void DecreaseStatAnimation()
-    {
-        if (Instance is { } manager) manager._statAnimations--;
-    }
-
-    public static void IncreaseWaitingFallBlocker()
-    {
-        if (Instance is { } manager) manager._fallBlockers++;
-    }
-
-    public static void DecreaseWaitingFallBlocker()
-    {
-        if (Instance is { } manager) manager._fallBlockers--;
-    }
+    public static void IncreaseWaitingFallBlocker() => Instance?._fallBlockers += 1;
+    public static void DecreaseWaitingFallBlocker() => Instance?._fallBlockers -= 1;
 
     /// <summary>The sum of all counters: 0 on a quiet board.</summary>
     public int Busy => _falls + _mechanicAnimations + _statAnimations + _fallBlockers;

@@ -124,7 +124,7 @@ public sealed class LevelLoader(LevelMetaData file, int levelNo, LevelBuilder bu
                 }
                 below = cell;
             }
-            if (below is not null) below.IsFilling = true;
+            below?.IsFilling = true;
         }
     }
 

@@ -12,7 +12,7 @@ public abstract class Item : Component
     private FallAnimation? _fall;
     private Sequence? _wrongMove;
     private Cell? _currentCell;
-    private bool _isFalling, _filledNewly, _isCounted, _canRaiseScore = true;
+    private bool _isCounted, _canRaiseScore = true;
 
     /// <summary>The kind and the variant that it was made as.</summary>
     public ItemDescription Description { get; set; }
@@ -40,18 +40,10 @@ public abstract class Item : Component
     /// <summary>False while something covers its cell.</summary>
     public bool IsActive { get; private set; } = true;
 
-    public bool IsFalling
-    {
-        get => _isFalling;
-        set => Change(ref _isFalling, value);
-    }
+    public bool IsFalling { get; set => Change(ref field, value); }
 
     /// <summary>It comes in from above and has not landed yet.</summary>
-    public bool FilledNewly
-    {
-        get => _filledNewly;
-        set => Change(ref _filledNewly, value);
-    }
+    public bool FilledNewly { get; set => Change(ref field, value); }
 
     /// <summary>Number of the frame of the last hit that it took: it takes one in a frame.</summary>
     public int LatestExplode { get; set; }
@@ -75,7 +67,7 @@ public abstract class Item : Component
             var old = _currentCell;
             _currentCell = value;
             if (old is not null && ReferenceEquals(old.CurrentItem, this)) old.CurrentItem = null;
-            if (value is not null) value.CurrentItem = this;
+            value?.CurrentItem = this;
             OnCellChanged();
         }
     }
@@ -89,7 +81,7 @@ public abstract class Item : Component
     public virtual void AfterPoolInit()
     {
         Object.LocalScale = Vector3.One;
-        ReCycled = _isFalling = _filledNewly = false;
+        ReCycled = IsFalling = FilledNewly = false;
         LatestExplode = MasterItemExplode = IncomingFireworksRocketCount = 0;
         ToBeExplodedBy = ExplodeReason.None;
         _canRaiseScore = true;

@@ -52,7 +52,7 @@ public sealed class CollectAnimation : Component, IGroupFlight
         var slot = level.CurrentTopPanel.GoalUIList[Math.Max(0, level.Goals.FindIndex(goal => goal.Type == goalType))];
         TargetPosition = slot.GoalPosition;
         GoalImageScale = slot.GoalScale;
-        if (CollectSpriteRenderer is not null) CollectSpriteRenderer.Picture = picture ?? BoardPictures.Goal(goalType);
+        CollectSpriteRenderer?.Picture = picture ?? BoardPictures.Goal(goalType);
         UpdateSorting(sorting);
         CollectManager.Instance!.Register(this);
         return this;

@@ -14,7 +14,7 @@ public sealed class DoubleBombItem() : ComboItem(1000)
         using var blast = new SquareBlast(this, CurrentCell!, 3);
         AudioManager.Play(AudioTag.ComboBombBomb);
         var sparks = ParticlePool.PlayParticle(BlastEffects.FuseParticle, this);
-        if (sparks != null) sparks.Object.LocalPosition = FuseEnd;
+        sparks?.Object.LocalPosition = FuseEnd;
         RelativeContainer.ScaleTo(1.1f, PulseSeconds).Ease(Ease.InOutSine).Loop(-1, Repeat.BackAndForth);
         Picture.ScaleTo(1.6f, FuseSeconds).Ease(Ease.InOutSine);
         yield return Wait.Seconds(FuseSeconds);

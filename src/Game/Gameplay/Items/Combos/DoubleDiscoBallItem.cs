@@ -33,9 +33,9 @@ public sealed class DoubleDiscoBallItem() : ComboItem(8000)
     private int Clear(Cell cell)
     {
         var special = cell.CurrentItem as SpecialItem;
-        if (special is not null) special.SpecialItemCanOnlyExplodeSelf = true;
+        special?.SpecialItemCanOnlyExplodeSelf = true;
         var score = Blast(cell);
-        if (special is not null) special.SpecialItemCanOnlyExplodeSelf = false;
+        special?.SpecialItemCanOnlyExplodeSelf = false;
         return score;
     }
 }
