@@ -20,3 +20,11 @@ public readonly record struct Sorting(Layer Layer, int Order)
     /// <summary>Of an item that moves out of its row for a moment. Lower rows stand in front here, so that what opens upwards shows.</summary>
     public static Sorting AboveRows(int y) => new(Layers.Mechanics, 1310 - y * 10);
 }
+
+public static class SortingExtensions
+{
+    extension(Sorted it)
+    {
+        public Sorting Sorting { get => new(it.Layer, it.Order); set => (it.Layer, it.Order) = value; }
+    }
+}

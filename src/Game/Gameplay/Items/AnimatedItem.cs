@@ -121,12 +121,10 @@ public abstract class AnimatedItem : Item
 
     public sealed override void ChangeSorting(Sorting sorting)
     {
-        if (_isLifted) return;
-        _group.Layer = sorting.Layer;
-        _group.Order = sorting.Order;
+        if (!_isLifted) _group.Sorting = sorting;
     }
 
-    public sealed override Sorting GetSorting() => new(_group.Layer, _group.Order);
+    public sealed override Sorting GetSorting() => _group.Sorting;
 
     public override void BringToFront()
     {

@@ -25,11 +25,7 @@ public sealed class CanCastShadowComponent : Component
     public void HideShadow() => ShadowSpriteRenderer.Enabled = false;
 
     /// <summary>Keeps the shadow right behind the picture.</summary>
-    public void Follow()
-    {
-        ShadowSpriteRenderer.Layer = ShadowBehindReference.Layer;
-        ShadowSpriteRenderer.Order = ShadowBehindReference.Order - 1;
-    }
+    public void Follow() => ShadowSpriteRenderer.Sorting = ShadowBehindReference.Sorting with { Order = ShadowBehindReference.Order - 1 };
 
     /// <summary>Shows the shadow of a cell's item if there is something below to fall on, and hides it otherwise.</summary>
     public static void CastShadowIfPossible(Cell cell)

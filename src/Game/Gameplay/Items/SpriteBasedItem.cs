@@ -26,11 +26,6 @@ public abstract class SpriteBasedItem : Item
         return built;
     }
 
-    public override void ChangeSorting(Sorting sorting)
-    {
-        CurrentSpriteRenderer.Layer = sorting.Layer;
-        CurrentSpriteRenderer.Order = sorting.Order;
-    }
-
-    public override Sorting GetSorting() => new(CurrentSpriteRenderer.Layer, CurrentSpriteRenderer.Order);
+    public override void ChangeSorting(Sorting sorting) => CurrentSpriteRenderer.Sorting = sorting;
+    public override Sorting GetSorting() => CurrentSpriteRenderer.Sorting;
 }

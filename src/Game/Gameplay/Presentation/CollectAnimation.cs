@@ -65,12 +65,7 @@ public sealed class CollectAnimation : Component, IGroupFlight
         if (_isBatched) Start();
     }
 
-    public void UpdateSorting(Sorting sorting)
-    {
-        if (CollectSpriteRenderer is null) return;
-        CollectSpriteRenderer.Layer = sorting.Layer;
-        CollectSpriteRenderer.Order = sorting.Order;
-    }
+    public void UpdateSorting(Sorting sorting) => CollectSpriteRenderer?.Sorting = sorting;
 
     public void Batch(GroupPlace place)
     {

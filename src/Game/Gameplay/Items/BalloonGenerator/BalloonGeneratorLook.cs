@@ -38,7 +38,7 @@ public static class BalloonGeneratorLook
 
     private static readonly Template Flight = new("BalloonFlight", static () => new SceneObject
     {
-        new SortingGroup { Layer = Sorting.Thrown.Layer, Order = Sorting.Thrown.Order },
+        new SortingGroup { Sorting = Sorting.Thrown },
         new SceneObject("Tail", at: new(0, -0.4f)) { new Sprite(Art.Items.BalloonTail) },
         new SceneObject("Balloon") { new Sprite(Art.Items.Balloon) { Order = 1 } },
     });

@@ -51,7 +51,7 @@ public static class BirdHouseLook
         },
         new CollectAnimation(),
         new Animator(),
-        new SortingGroup { Layer = Sorting.Collecting.Layer, Order = Sorting.Collecting.Order },
+        new SortingGroup { Sorting = Sorting.Collecting },
     });
 
     public static readonly ItemResources Resources = new()

@@ -16,8 +16,7 @@ public sealed class BombItem : SpecialItem
     public override void ChangeSorting(Sorting sorting)
     {
         base.ChangeSorting(sorting);
-        Spark.Layer = CurrentSpriteRenderer.Layer;
-        Spark.Order = CurrentSpriteRenderer.Order + 1;
+        Spark.Sorting = CurrentSpriteRenderer.Sorting with { Order = CurrentSpriteRenderer.Order + 1 };
     }
 
     public override bool TryExplode(Hit hit)

@@ -16,7 +16,7 @@ public static class BubbleLook
     /// <summary>A bubble on its way.</summary>
     public static readonly Template Flight = new("BubbleFlight", static () => new SceneObject
     {
-        new Sprite(Art.Board.Bubble) { Layer = Sorting.Thrown.Layer, Order = Sorting.Thrown.Order },
+        new Sprite(Art.Board.Bubble) { Sorting = Sorting.Thrown },
     });
 
     /// <summary>Sends a bubble to a cell that expects it. It grows and wobbles on its way.</summary>

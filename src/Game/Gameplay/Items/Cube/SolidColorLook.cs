@@ -5,7 +5,7 @@ public static class SolidColorLook
 {
     private static readonly Template Template = new("Cube", static () =>
     {
-        var glow = new SceneObject("Glow", active: false) { new Sprite(Art.Items.SolidColorGlow) { Layer = Sorting.Bubbles.Layer, Order = Sorting.Bubbles.Order } };
+        var glow = new SceneObject("Glow", active: false) { new Sprite(Art.Items.SolidColorGlow) { Sorting = Sorting.Bubbles } };
         return new SolidColorItem { FallListener = new SquashAndStrechOnFall(), Glow = glow, RelativeContainer = { glow } }.Build();
     });
 

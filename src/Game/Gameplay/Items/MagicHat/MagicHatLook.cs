@@ -27,7 +27,7 @@ public static class MagicHatLook
     private static readonly Template Flight = new("CarrotFlight", static () => new SceneObject
     {
         new CollectAnimation(),
-        new SortingGroup { Layer = Sorting.Collecting.Layer, Order = Sorting.Collecting.Order },
+        new SortingGroup { Sorting = Sorting.Collecting },
         new SceneObject("Trail") { new Particles(Debris.Sparkles with { Loops = true, Bursts = [], Rate = 40, Duration = 1, Trails = true, Speed = (0, 0.5f), Size = (0.12f, 0.26f), Colors = [Color.White, Debris.Gold] }) },
         new SceneObject("Carrot") { new Sprite(Art.Items.Carrot) { Order = 1 } },
     });

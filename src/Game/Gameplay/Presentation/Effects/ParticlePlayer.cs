@@ -31,11 +31,7 @@ public sealed class ParticlePlayer : Component, IUpdated
 
     public ParticlePlayer Sort(Sorting first)
     {
-        for (var i = 0; i < _clouds.Length; i++)
-        {
-            _clouds[i].Layer = first.Layer;
-            _clouds[i].Order = first.Order + i;
-        }
+        for (var i = 0; i < _clouds.Length; i++) _clouds[i].Sorting = first with { Order = first.Order + i };
         return this;
     }
 
