@@ -5,31 +5,8 @@ public static class BoosterEffects
 {
     private static readonly Curve Fading = new(new(0, 1), new(1, 0));
 
-    private static readonly ParticleRecipe Flash = new()
-    {
-        Pictures = [Art.Effects.Flash],
-        Duration = 0.05f,
-        Bursts = [new(0, 1, 1)],
-        Life = 0.16f,
-        Size = 3.2f,
-        Angle = (0, 90),
-        Growth = new(new(0, 0.4f, 0, 4), new(1, 1)),
-        Opacity = Fading,
-        Glows = true,
-    };
-
-    private static readonly ParticleRecipe Shock = new()
-    {
-        Pictures = [Art.Effects.ShockRing],
-        Duration = 0.05f,
-        Bursts = [new(0, 1, 1)],
-        Life = 0.38f,
-        Size = 4.2f,
-        Growth = new(new(0, 0.15f, 0, 2.6f), new(1, 1)),
-        Opacity = Fading,
-        Colors = [Color.Hex("#FFE9A8")],
-        Glows = true,
-    };
+    private static readonly ParticleRecipe Flash = Debris.Flash with { Life = 0.16f, Size = 3.2f, Angle = (0, 90), Growth = new(new(0, 0.4f, 0, 4), new(1, 1)), Opacity = Fading, Glows = true };
+    private static readonly ParticleRecipe Shock = Debris.Wave with { Life = 0.38f, Size = 4.2f, Opacity = Fading, Colors = [Color.Hex("#FFE9A8")] };
 
     private static readonly ParticleRecipe Stars = new()
     {
@@ -46,18 +23,15 @@ public static class BoosterEffects
         Colors = [Color.Hex("#FFD24A"), Color.Hex("#FFF4C0"), Color.Hex("#FF9AC8"), Color.Hex("#8FE3FF")],
     };
 
-    private static readonly ParticleRecipe Dust = new()
+    private static readonly ParticleRecipe Dust = Debris.Puff with
     {
-        Pictures = [Art.Effects.Smoke1, Art.Effects.Smoke2, Art.Effects.Smoke3],
-        Duration = 0.05f,
         Bursts = [new(0, 14, 16)],
         Life = (0.45f, 0.85f),
         Speed = (1.5f, 5.5f),
         Drag = 3.5f,
-        Direction = 90,
+        Area = default,
         Spread = 95,
         Size = (0.6f, 1.2f),
-        Angle = (0, 360),
         Spin = (-60, 60),
         Growth = new(new(0, 0.5f, 0, 1.6f), new(1, 1.2f)),
         Opacity = new(new(0, 0.9f), new(0.4f, 0.7f), new(1, 0)),
@@ -79,10 +53,10 @@ public static class BoosterEffects
         Glows = true,
     };
 
-    public static readonly Template HammerHit = Of("HammerHit", Shock, Dust with { Bursts = [new(0, 6, 8)], Spread = 180 }, Stars, Splinters, Flash);
-    public static readonly Template AnvilHit = Of("AnvilHit", Shock, Dust, Splinters, Flash);
-    public static readonly Template GloveHit = Of("GloveHit", Dust with { Direction = 180, Bursts = [new(0, 8, 10)] }, Stars with { Direction = 180, Spread = 70 }, Flash);
-    public static readonly Template DicePuff = Of("DicePuff", Dust with { Bursts = [new(0, 8, 10)], Spread = 180 }, Stars);
+    public static readonly Template HammerHit = Debris.Effect("HammerHit", Shock, Dust with { Bursts = [new(0, 6, 8)], Spread = 180 }, Stars, Splinters, Flash);
+    public static readonly Template AnvilHit = Debris.Effect("AnvilHit", Shock, Dust, Splinters, Flash);
+    public static readonly Template GloveHit = Debris.Effect("GloveHit", Dust with { Direction = 180, Bursts = [new(0, 8, 10)] }, Stars with { Direction = 180, Spread = 70 }, Flash);
+    public static readonly Template DicePuff = Debris.Effect("DicePuff", Dust with { Bursts = [new(0, 8, 10)], Spread = 180 }, Stars);
 
     /// <summary>What the falling anvil leaves behind.</summary>
     public static readonly ParticleRecipe AnvilTrail = new()
@@ -119,11 +93,4 @@ public static class BoosterEffects
         Trails = true,
         Glows = true,
     };
-
-    private static Template Of(string name, params ParticleRecipe[] recipes) => new(name, () =>
-    {
-        var effect = new SceneObject { new ParticlePlayer() };
-        foreach (var recipe in recipes) effect.Add(new SceneObject("Cloud") { new Particles(recipe) });
-        return effect;
-    });
 }
