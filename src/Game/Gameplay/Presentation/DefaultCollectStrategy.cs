@@ -19,6 +19,4 @@ public sealed class DefaultCollectStrategy : ICollectStrategy
             .Insert(0, master.Object.ScaleTo(master.GoalImageScale, sinkSeconds + curveSeconds).Ease(Ease.Linear))
             .OnDone(master.MoveCompleted);
     }
-
-    public void MoveCompleted(CollectAnimation master) => master.Land();
 }

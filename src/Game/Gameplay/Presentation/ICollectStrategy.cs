@@ -5,6 +5,6 @@ public interface ICollectStrategy
 {
     void StartAnimation(CollectAnimation master);
 
-    /// <summary>The icon has arrived.</summary>
-    void MoveCompleted(CollectAnimation master);
+    /// <summary>The icon has arrived, and the goal counts it.</summary>
+    void MoveCompleted(CollectAnimation master) => master.Land();
 }

@@ -22,6 +22,4 @@ public sealed class BirdCollectStrategy : ICollectStrategy
             .Insert(HangSeconds, bird.ScaleTo(master.GoalImageScale, seconds))
             .OnDone(master.MoveCompleted);
     }
-
-    public void MoveCompleted(CollectAnimation master) => master.Land();
 }

@@ -15,6 +15,4 @@ public sealed class DuckCollectStrategy : ICollectStrategy
             .Insert(0.6f * seconds, master.Object.ScaleTo(master.GoalImageScale, 0.4f * seconds).Ease(Ease.InQuad))
             .OnDone(master.MoveCompleted);
     }
-
-    public void MoveCompleted(CollectAnimation master) => master.Land();
 }

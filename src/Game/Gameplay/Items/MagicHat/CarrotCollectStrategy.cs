@@ -20,6 +20,4 @@ public sealed class CarrotCollectStrategy : ICollectStrategy
             .Insert(HopSeconds, carrot.ScaleTo(master.GoalImageScale, seconds))
             .OnDone(master.MoveCompleted);
     }
-
-    public void MoveCompleted(CollectAnimation master) => master.Land();
 }

@@ -22,6 +22,4 @@ public sealed class PenguinCollectStrategy : ICollectStrategy
             .Insert(HopSeconds, penguin.ScaleTo(master.GoalImageScale, seconds).Ease(Ease.InQuad))
             .OnDone(master.MoveCompleted);
     }
-
-    public void MoveCompleted(CollectAnimation master) => master.Land();
 }
