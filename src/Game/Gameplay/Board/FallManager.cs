@@ -71,6 +71,25 @@ public sealed class FallManager : Component, IUpdated
     public static void IncreaseWaitingFallBlocker() => Instance?._fallBlockers += 1;
     public static void DecreaseWaitingFallBlocker() => Instance?._fallBlockers -= 1;
 
+    /// <summary>For what is on its way to a goal.</summary>
+    public static Hold HoldStat() => new(IncreaseStatAnimation, DecreaseStatAnimation);
+
+    /// <summary>Lets nothing fall.</summary>
+    public static Hold HoldFalls() => new(IncreaseWaitingFallBlocker, DecreaseWaitingFallBlocker);
+
+    /// <summary>Lets nothing fall, and nobody tap.</summary>
+    public static Hold HoldBoard() => new(
+        static () =>
+        {
+            IncreaseMechanicAnimation();
+            IncreaseWaitingFallBlocker();
+        },
+        static () =>
+        {
+            DecreaseMechanicAnimation();
+            DecreaseWaitingFallBlocker();
+        });
+
     /// <summary>The sum of all counters: 0 on a quiet board.</summary>
     public int Busy => _falls + _mechanicAnimations + _statAnimations + _fallBlockers;
 

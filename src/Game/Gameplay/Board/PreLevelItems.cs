@@ -33,17 +33,9 @@ public static class PreLevelItems
     /// <summary>No taps and no falls until all have landed.</summary>
     private static IEnumerator<Wait> HoldBoard(Sequence all)
     {
-        TapListener.Instance?.IncreaseBlockRequests();
-        FallManager.IncreaseWaitingFallBlocker();
-        try
-        {
+        using (FallManager.HoldFalls())
+        using (TapListener.HoldTaps())
             yield return all;
-        }
-        finally
-        {
-            TapListener.Instance?.DecreaseBlockRequests();
-            FallManager.DecreaseWaitingFallBlocker();
-        }
     }
 
     /// <summary>All cells that can take one, by chance. Cubes that would make a special item themselves come last.</summary>

@@ -7,6 +7,9 @@ public sealed class TapListener : AbstractTapListener
 
     public static TapListener? Instance => _instance.Value.OrNull();
 
+    /// <summary>Lets nobody make a move.</summary>
+    public static Hold HoldTaps() => new(static () => Instance?.IncreaseBlockRequests(), static () => Instance?.DecreaseBlockRequests());
+
     protected override void OnWake() => _instance.Value = this;
 
     protected override void Answer(Cell? cell) => CurrentGrid!.UserPerfomedTouchOnCell(cell);

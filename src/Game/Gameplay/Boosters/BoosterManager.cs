@@ -200,17 +200,11 @@ public sealed class BoosterManager : Component
 
     private IEnumerator<Wait> WorkWithoutFalls(Booster booster, Cell cell)
     {
-        FallManager.IncreaseWaitingFallBlocker();
-        _level!.IncreaseBlockWin();
-        try
+        using (FallManager.HoldFalls())
+        using (new Hold(_level!.IncreaseBlockWin, _level!.DecreaseBlockWin))
         {
             yield return Wait.Frame;
             yield return Wait.For(booster.Work(cell));
-        }
-        finally
-        {
-            FallManager.DecreaseWaitingFallBlocker();
-            _level.DecreaseBlockWin();
         }
         // falls begin in the next frame
         yield return Wait.Frame;

@@ -63,16 +63,13 @@ public abstract class CollectorItem : SafeItem
         yield return Wait.Until(() => ReCycled || collectors.IsNext(this) && !FallManager.AreThereActiveAnimations() && !FallManager.AreFallsBlocked());
         // the level has begun anew
         if (ReCycled) yield break;
-        FallManager.IncreaseMechanicAnimation();
-        FallManager.IncreaseWaitingFallBlocker();
+        using var _ = FallManager.HoldBoard();
         try
         {
             yield return Wait.For(GoOff());
         }
         finally
         {
-            FallManager.DecreaseMechanicAnimation();
-            FallManager.DecreaseWaitingFallBlocker();
             collectors.RemoveNextLaunchItem();
         }
     }

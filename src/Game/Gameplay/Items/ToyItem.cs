@@ -28,15 +28,7 @@ public abstract class ToyItem : SafeItem, IUpdated
 
     private IEnumerator<Wait> Leave()
     {
-        FallManager.IncreaseStatAnimation();
-        try
-        {
-            yield return Wait.For(Celebrate());
-        }
-        finally
-        {
-            FallManager.DecreaseStatAnimation();
-        }
+        using (FallManager.HoldStat()) yield return Wait.For(Celebrate());
         CurrentCell?.CurrentGrid.ExplodeCell(CurrentCell);
     }
 

@@ -9,16 +9,11 @@ public sealed class MoveToSpecialItemAnimation(Item master)
     public const float MoveDuration = 0.3f;
     private const float Overshoot = 3.03f;
 
-    private bool _holdsCounters;
+    private Hold? _hold;
 
     public Tween MoveTo(Cell targetCell)
     {
-        if (!_holdsCounters)
-        {
-            _holdsCounters = true;
-            FallManager.IncreaseMechanicAnimation();
-            FallManager.IncreaseWaitingFallBlocker();
-        }
+        _hold ??= FallManager.HoldBoard();
         var from = master.CurrentCell;
         return master.Object.LocalMoveTo(targetCell.GetFrozenLocalPosition(), MoveDuration).Ease(Ease.InBack, Overshoot).OnDone(Arrive);
 
@@ -31,9 +26,7 @@ public sealed class MoveToSpecialItemAnimation(Item master)
     /// <summary>To be called when the item leaves the board.</summary>
     public void ResetMe()
     {
-        if (!_holdsCounters) return;
-        _holdsCounters = false;
-        FallManager.DecreaseMechanicAnimation();
-        FallManager.DecreaseWaitingFallBlocker();
+        _hold?.Dispose();
+        _hold = null;
     }
 }

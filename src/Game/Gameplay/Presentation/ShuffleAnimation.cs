@@ -5,16 +5,11 @@ public sealed class ShuffleAnimation : Component
 {
     private const float Pause = 0.3f, Flight = 1, SortingTime = 0.5f, Overshoot = 1.56f;
 
-    private bool _holdsCounters;
+    private Hold? _hold;
 
     public void ShuffleWith(Item item, Cell target)
     {
-        if (!_holdsCounters)
-        {
-            _holdsCounters = true;
-            FallManager.IncreaseMechanicAnimation();
-            FallManager.IncreaseWaitingFallBlocker();
-        }
+        _hold ??= FallManager.HoldBoard();
         new Sequence().Of(Object)
             .Interval(Pause)
             .Append(Object.LocalMoveTo(target.GetFrozenLocalPosition(), Flight).Ease(Ease.InOutBack, Overshoot))
@@ -26,13 +21,9 @@ public sealed class ShuffleAnimation : Component
             .OnDone(Destroy);
     }
 
-    protected override void OnDisabled() => GiveBack();
-
-    private void GiveBack()
+    protected override void OnDisabled()
     {
-        if (!_holdsCounters) return;
-        _holdsCounters = false;
-        FallManager.DecreaseMechanicAnimation();
-        FallManager.DecreaseWaitingFallBlocker();
+        _hold?.Dispose();
+        _hold = null;
     }
 }

@@ -25,8 +25,7 @@ public sealed class FireworksItem() : LayeredItem(layers: 2)
 
     private IEnumerator<Wait> SetOff()
     {
-        FallManager.IncreaseStatAnimation();
-        try
+        using (FallManager.HoldStat())
         {
             React(Resources.Hits[0]);
             yield return Wait.Frame;
@@ -36,10 +35,6 @@ public sealed class FireworksItem() : LayeredItem(layers: 2)
                 yield return Wait.Seconds(SecondsBetween);
             }
             yield return Wait.Seconds(RestSeconds);
-        }
-        finally
-        {
-            FallManager.DecreaseStatAnimation();
         }
         ParticlePool.PlayParticle(FireworksLook.Vanishes, Object.Position);
         RemoveSelf();

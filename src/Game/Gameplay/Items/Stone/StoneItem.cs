@@ -27,25 +27,18 @@ public sealed class StoneItem() : LinkedItem(layers: 5)
     {
         var left = Shape.ToDictionary();
         left.Remove(from, out var first);
-        FallManager.IncreaseStatAnimation();
-        try
+        using var _ = FallManager.HoldStat();
+        for (List<(Cell Cell, LinkedItem Piece)> wave = [(from, first!)]; wave.Count > 0;)
         {
-            for (List<(Cell Cell, LinkedItem Piece)> wave = [(from, first!)]; wave.Count > 0;)
-            {
-                foreach (var (_, piece) in wave) ((StoneItem)piece).Burst();
-                yield return Wait.Seconds(SecondsPerCell);
-                foreach (var (_, piece) in wave) piece.RemoveSelf();
-                var next = new List<(Cell, LinkedItem)>();
-                foreach (var (cell, _) in wave)
-                    foreach (var neighbour in cell.GetCachedNeigbours(includeCorners: false))
-                        if (left.Remove(neighbour, out var piece))
-                            next.Add((neighbour, piece));
-                wave = next;
-            }
-        }
-        finally
-        {
-            FallManager.DecreaseStatAnimation();
+            foreach (var (_, piece) in wave) ((StoneItem)piece).Burst();
+            yield return Wait.Seconds(SecondsPerCell);
+            foreach (var (_, piece) in wave) piece.RemoveSelf();
+            var next = new List<(Cell, LinkedItem)>();
+            foreach (var (cell, _) in wave)
+                foreach (var neighbour in cell.GetCachedNeigbours(includeCorners: false))
+                    if (left.Remove(neighbour, out var piece))
+                        next.Add((neighbour, piece));
+            wave = next;
         }
     }
 
