@@ -51,16 +51,4 @@ public class ClipTests : WorldTest
         Seconds(0.4);
         Assert.Equal((0, 1), (_lid.LocalAngle, MathF.Round(_lid.LocalPosition.X, 1)));
     }
-
-    [Fact]
-    public void Numbers_choose_the_clip()
-    {
-        _animator.Rule = animator => animator["STATE"] == 1 ? "Open" : "Sway";
-        _animator["STATE"] = 1;
-        Assert.Equal("Open", _animator.Current?.Name);
-        _animator["STATE"] = 0;
-        Seconds(1.25);
-        Assert.Equal(0.5, _lid.LocalPosition.X, 0.05);
-        Assert.Equal("Sway", _animator.Current?.Name);
-    }
 }

@@ -3,7 +3,6 @@ namespace Lumo.Engine;
 /// <summary>Plays clips on the parts below its object, one at a time.</summary>
 public sealed class Animator(params Clip[] clips) : Component, IAnimated
 {
-    private readonly Dictionary<string, int> _numbers = [];
     private readonly List<Channel> _channels = [];
     private float _time, _blended;
 
@@ -18,34 +17,11 @@ public sealed class Animator(params Clip[] clips) : Component, IAnimated
 
     public bool IsPlaying { get; private set; }
 
-    public float Speed { get; set; } = 1;
-
     /// <summary>
     /// Seconds in which a clip takes over from what the one before has left; parts that it leaves out go back to where
     /// they were built. With 0 a clip stands at once, and such parts stay as they are.
     /// </summary>
     public float Blend { get; set; }
-
-    /// <summary>Share of the clip that has been played, 0 to 1.</summary>
-    public float Share => Current is { Seconds: > 0 } ? _time / Current.Seconds : 1;
-
-    /// <summary>
-    /// Chooses the clip by the numbers that others set, or leaves it as it is with null.
-    /// Asked when a number changes and when a clip has ended.
-    /// </summary>
-    public Func<Animator, string?>? Rule { get; set; }
-
-    /// <summary>A number that <see cref="Rule"/> reads.</summary>
-    public int this[string number]
-    {
-        get => _numbers.GetValueOrDefault(number);
-        set
-        {
-            if (this[number] == value) return;
-            _numbers[number] = value;
-            Choose();
-        }
-    }
 
     /// <summary>Starts a clip by name, from a share of its length. One that starts later than at its beginning stands at once.</summary>
     public void Play(string name, float from = 0)
@@ -73,14 +49,11 @@ public sealed class Animator(params Clip[] clips) : Component, IAnimated
         if (from == 0) Tell(-1, 0);
     }
 
-    /// <summary>Leaves everything as it stands.</summary>
-    public void Stop() => IsPlaying = false;
-
     void IAnimated.Animate(float delta)
     {
         if (!IsPlaying || Current is not { } clip) return;
         var before = _time;
-        _time += delta * Speed;
+        _time += delta;
         _blended += delta;
         var ended = _time >= clip.Seconds;
         if (ended) _time = clip.Seconds;
@@ -91,12 +64,6 @@ public sealed class Animator(params Clip[] clips) : Component, IAnimated
         if (clip.Loops) _time = 0;
         else IsPlaying = false;
         Completed?.Invoke(clip);
-        if (!IsPlaying) Choose();
-    }
-
-    private void Choose()
-    {
-        if (Rule?.Invoke(this) is { } name && (name != Current?.Name || !IsPlaying)) Play(name);
     }
 
     private void Tell(float from, float to)

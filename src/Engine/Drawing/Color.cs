@@ -9,7 +9,6 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public static Color White => new(1, 1, 1);
     public static Color Black => new(0, 0, 0);
-    public static Color Clear => new(1, 1, 1, 0);
 
     public Vector4 Four => new(R, G, B, A);
 
@@ -27,8 +26,6 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     }
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
-
-    public static Color Mix(Color from, Color to, float share) => new(Vector4.Lerp(from.Four, to.Four, share));
 
     /// <summary>
     /// As <see cref="Vertex"/> holds it. With no alpha left, a colour covers nothing and only adds its light: so things

@@ -1,21 +1,13 @@
 namespace Lumo.Engine;
 
 /// <summary>An upright rectangle outside of which nothing is seen of what is on its object and below it.</summary>
-public sealed class Mask : Component
+public sealed class Mask(float width = 1, float height = 1, Vector2? pivot = null) : Component
 {
-    public Mask() { }
-
-    public Mask(float width, float height, Vector2? pivot = null)
-    {
-        Size = new Vector2(width, height);
-        Pivot = pivot ?? Pivot;
-    }
-
     /// <summary>In local units.</summary>
-    public Vector2 Size { get; set; } = Vector2.One;
+    public Vector2 Size { get; set; } = new(width, height);
 
     /// <summary>The point of the rectangle that lies on the object, in shares from its lower left corner.</summary>
-    public Vector2 Pivot { get; set; } = new(0.5f);
+    public Vector2 Pivot { get; set; } = pivot ?? new(0.5f);
 
     /// <summary>Lets a thing elsewhere be seen only through a mask, or through those above it again for null.</summary>
     public static void Cut(SceneObject thing, Mask? mask)

@@ -1,21 +1,13 @@
 namespace Lumo.Engine;
 
 /// <summary>A box that a touch can hit.</summary>
-public sealed class Collider : Component
+public sealed class Collider(float width = 1, float height = 1, Vector2 offset = default) : Component
 {
-    public Collider() { }
-
-    public Collider(float width, float height, Vector2 offset = default)
-    {
-        Size = new Vector2(width, height);
-        Offset = offset;
-    }
-
     /// <summary>In local units.</summary>
-    public Vector2 Size { get; set; } = Vector2.One;
+    public Vector2 Size { get; set; } = new(width, height);
 
     /// <summary>Where its centre lies, seen from the object.</summary>
-    public Vector2 Offset { get; set; }
+    public Vector2 Offset { get; set; } = offset;
 
     /// <summary>The smallest upright rectangle around it in the world.</summary>
     public Area Bounds => Object.BoundsOf(new Area(Offset.X - Size.X / 2, Offset.Y - Size.Y / 2, Size.X, Size.Y));

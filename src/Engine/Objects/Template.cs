@@ -18,9 +18,5 @@ public sealed class Template(string name, Func<SceneObject> build)
         return made.Enter(parent);
     }
 
-    /// <summary>Builds it and returns its component of a type.</summary>
-    public T Create<T>(SceneObject? parent = null, Vector3? at = null) where T : Component =>
-        Create(parent, at).GetBelow<T>() ?? throw new InvalidOperationException($"\"{Name}\" has no {typeof(T).Name}.");
-
     public override string ToString() => Name;
 }

@@ -21,13 +21,10 @@ public abstract class Tween : IEnding
 {
     private readonly World _world = World.Current;
     private Ease _ease;
-    private EaseFunction? _easeFunction;
     private float _strength, _period;
-    private Repeat _repeat;
     private float _time;
     private int _run;
-    private bool _begun, _unscaled;
-    private Action? _onStart, _onDone;
+    private bool _begun;
 
     protected Tween(float duration, Thing? target, Ease ease)
     {
@@ -38,15 +35,15 @@ public abstract class Tween : IEnding
     }
 
     /// <summary>What it moves; tweens can be stopped by it.</summary>
-    public Thing? Target { get; private set; }
+    public Thing? Target { get; internal set; }
 
     /// <summary>Seconds of one run, without the delay.</summary>
     public float Duration { get; protected set; }
 
-    public float DelaySeconds { get; private set; }
+    public float DelaySeconds { get; internal set; }
 
     /// <summary>Number of runs; -1 for no end.</summary>
-    public int Runs { get; private set; } = 1;
+    public int Runs { get; internal set; } = 1;
 
     /// <summary>All runs with the delay. One without end counts one run.</summary>
     public float FullDuration => DelaySeconds + Duration * MathF.Max(1, Runs);
@@ -65,30 +62,21 @@ public abstract class Tween : IEnding
     /// <summary>Inside a sequence, which then moves it.</summary>
     internal bool Nested { get; set; }
 
-    // ---- options, each returning the tween itself
+    // ---- for TweenOptions
+
+    internal EaseFunction? EaseFunction { get; set; }
+    internal Repeat Repeat { get; set; }
+    internal bool IsUnscaled { get; set; }
+    internal Action? Started { get; set; }
+    internal Action? Done { get; set; }
 
     internal void SetEase(Ease ease, float? strength, float period)
     {
-        _easeFunction = null;
+        EaseFunction = null;
         _ease = ease;
         _strength = strength ?? Eases.UsualStrength(ease);
         _period = period;
     }
-
-    internal void SetEase(EaseFunction function) => _easeFunction = function;
-
-    internal void SetDelay(float seconds) => DelaySeconds = seconds;
-
-    internal void SetRuns(int runs, Repeat repeat)
-    {
-        Runs = runs;
-        _repeat = repeat;
-    }
-
-    internal void SetTarget(Thing target) => Target = target;
-    internal void SetUnscaled() => _unscaled = true;
-    internal void AddOnStart(Action action) => _onStart += action;
-    internal void AddOnDone(Action action) => _onDone += action;
 
     // ---- control
 
@@ -123,7 +111,7 @@ public abstract class Tween : IEnding
             Ended = true;
             return;
         }
-        GoTo(_time + (_unscaled ? real : scaled) * Speed);
+        GoTo(_time + (IsUnscaled ? real : scaled) * Speed);
         if (!Ended && Runs >= 0 && _time >= FullDuration) Finish();
     }
 
@@ -162,7 +150,7 @@ public abstract class Tween : IEnding
         {
             _begun = true;
             Begin();
-            Tell(_onStart);
+            Tell(Started);
         }
 
         var run = Duration <= 0 ? Math.Max(0, Runs - 1) : (int)(inner / Duration);
@@ -171,7 +159,7 @@ public abstract class Tween : IEnding
         {
             Show(1, _run);
             _run++;
-            if (_repeat != Repeat.BackAndForth) NextRun(_repeat == Repeat.Onwards);
+            if (Repeat != Repeat.BackAndForth) NextRun(Repeat == Repeat.Onwards);
         }
         _run = run;
         if (!Ended) Show(Duration <= 0 ? 1 : Math.Clamp((inner - run * Duration) / Duration, 0, 1), run);
@@ -179,13 +167,13 @@ public abstract class Tween : IEnding
 
     private void Show(float share, int run)
     {
-        var backwards = _repeat == Repeat.BackAndForth && run % 2 == 1;
+        var backwards = Repeat == Repeat.BackAndForth && run % 2 == 1;
         Show(Eased(backwards ? 1 - share : share));
     }
 
     private float Eased(float share)
     {
-        if (_easeFunction != null) return _easeFunction(share * Duration, Duration, _strength, _period);
+        if (EaseFunction != null) return EaseFunction(share * Duration, Duration, _strength, _period);
         return _ease == Engine.Ease.Linear ? share : Eases.At(_ease, share, _strength, _period);
     }
 
@@ -193,7 +181,7 @@ public abstract class Tween : IEnding
     {
         if (Ended) return;
         Ended = true;
-        Tell(_onDone);
+        Tell(Done);
     }
 
     private protected void Tell(Action? action)
@@ -234,51 +222,48 @@ public static class TweenOptions
 
     public static T Ease<T>(this T tween, EaseFunction function) where T : Tween
     {
-        tween.SetEase(function);
+        tween.EaseFunction = function;
         return tween;
     }
-
-    public static T Ease<T>(this T tween, Curve curve) where T : Tween =>
-        tween.Ease((time, duration, _, _) => curve.At(duration <= 0 ? 1 : time / duration));
 
     /// <summary>Waits before it starts.</summary>
     public static T After<T>(this T tween, float seconds) where T : Tween
     {
-        tween.SetDelay(seconds);
+        tween.DelaySeconds = seconds;
         return tween;
     }
 
     /// <summary>Runs it several times; -1 for no end.</summary>
     public static T Loop<T>(this T tween, int runs = -1, Repeat repeat = Repeat.Again) where T : Tween
     {
-        tween.SetRuns(runs, repeat);
+        (tween.Runs, tween.Repeat) = (runs, repeat);
         return tween;
     }
 
     /// <summary>Keeps its pace whatever the speed of the game.</summary>
     public static T Unscaled<T>(this T tween) where T : Tween
     {
-        tween.SetUnscaled();
+        tween.IsUnscaled = true;
         return tween;
     }
 
     /// <summary>Names what it belongs to: it ends quietly with it and can be stopped by it.</summary>
     public static T Of<T>(this T tween, Thing target) where T : Tween
     {
-        tween.SetTarget(target);
+        tween.Target = target;
         return tween;
     }
 
     public static T OnStart<T>(this T tween, Action action) where T : Tween
     {
-        tween.AddOnStart(action);
+        tween.Started += action;
         return tween;
     }
 
     /// <summary>Called when it has reached its end, not when it is killed on the way.</summary>
     public static T OnDone<T>(this T tween, Action action) where T : Tween
     {
-        tween.AddOnDone(action);
+        tween.Done += action;
         return tween;
     }
 }

@@ -102,9 +102,6 @@ public static class Tweens
     public static Tween Number(Func<float> get, Action<float> set, float to, float seconds) =>
         Of(null, _ => new(get()), (_, v) => set(v.X), new(to), seconds);
 
-    public static Tween Point(Func<Vector2> get, Action<Vector2> set, Vector2 to, float seconds) =>
-        Of(null, _ => get().Four(), (_, v) => set(new Vector2(v.X, v.Y)), to.Four(), seconds);
-
     /// <summary>Calls a function with the share of the time that has passed, 0 to 1.</summary>
     public static Tween Share(float seconds, Action<float> show) => new FunctionTween(show, seconds, null);
 

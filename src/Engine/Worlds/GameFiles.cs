@@ -29,8 +29,6 @@ public sealed class GameFiles(string folder)
 public sealed class ContentException(string file, string what, Exception? cause = null)
     : Exception($"The game's file \"{file}\" {what}.", cause)
 {
-    public string File { get; } = file;
-
     /// <summary>The one that a failure is or was caused by, or null.</summary>
     public static ContentException? In(Exception? failure)
     {

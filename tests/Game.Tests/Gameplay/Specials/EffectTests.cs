@@ -29,7 +29,7 @@ public class EffectTests : WorldTest
     public void An_effect_on_an_item_ends_with_it()
     {
         World.Drawing.IsWatched = true;
-        var item = SolidColorLook.Resources.Template!.Create<SolidColorItem>();
+        var item = SolidColorLook.Resources.Template!.Create().Get<SolidColorItem>()!;
         var player = ParticlePool.PlayParticle(Glimmer, item)!;
         Seconds(3);
         Assert.Same(item.Object, player.Object.Parent);
