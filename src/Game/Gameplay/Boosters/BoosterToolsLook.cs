@@ -23,7 +23,7 @@ public static class BoosterToolsLook
     {
         var swing = new SceneObject("Swing") { Draw(Art.Boosters.HammerLarge) };
         var hammer = new SceneObject("Hammer", active: false) { swing };
-        return Enter(new HammerBooster { Hammer = hammer, Swing = swing, Start = start, ShakePanel = board }, hammer);
+        return Enter(new HammerBooster(hammer, swing, start, board), hammer);
     }
 
     private static AnvilBooster BuildAnvil(GamePlayCameraSizer screen, SceneObject[] shakePanels)
@@ -45,20 +45,20 @@ public static class BoosterToolsLook
             new SceneObject("Spring", at: new(-0.55f, -0.25f)) { coil, spring },
             new SceneObject("Wind", at: new(-0.4f, 0)) { wind },
         };
-        return Enter(new BoxingGloveBooster { Glove = glove, Spring = spring, SpeedParticle = wind, Screen = screen, ShakePanels = shakePanels }, glove);
+        return Enter(new BoxingGloveBooster(glove, spring, wind, screen, shakePanels), glove);
     }
 
     private static DiceBooster BuildDice(SceneObject start, SceneObject board)
     {
         var face = Draw(Art.Boosters.DiceLarge1);
         var dice = new SceneObject("Dice", active: false) { face };
-        return Enter(new DiceBooster { Dice = dice, DiceSpriteRenderer = face, Start = start, Board = board }, dice);
+        return Enter(new DiceBooster(dice, face, start, board), dice);
     }
 
     private static PaintBrushBooster BuildBrush(SceneObject start)
     {
         var brush = new SceneObject("PaintBrush", active: false) { Draw(Art.Boosters.PaintBrush) };
-        return Enter(new PaintBrushBooster { Brush = brush, Start = start }, brush);
+        return Enter(new PaintBrushBooster(brush, start), brush);
     }
 
     private static Sprite Draw(Picture picture) => new(picture) { Layer = Layers.UI, Order = Order };

@@ -1,7 +1,7 @@
 namespace Lumo.Game.Gameplay;
 
 /// <summary>The boxing glove shoots through a row on its spring, from the left edge of the screen to the right one, and is drawn back.</summary>
-public sealed class BoxingGloveBooster : Booster
+public sealed class BoxingGloveBooster(SceneObject glove, BoxingGloveSpring spring, Particles wind, GamePlayCameraSizer screen, SceneObject[] shakePanels) : Booster
 {
     private const float SecondsPerUnit = 0.04f, BounceSeconds = 0.4f, RestSeconds = 0.1f, ReturnSeconds = 0.7f;
 
@@ -11,33 +11,22 @@ public sealed class BoxingGloveBooster : Booster
     /// <summary>How far it stays from the right edge, and how far it waits beyond the left one.</summary>
     private const float Margin = 1;
 
-    public required SceneObject Glove { get; init; }
-
-    /// <summary>Between the glove and the left edge.</summary>
-    public required BoxingGloveSpring Spring { get; init; }
-
-    /// <summary>Streaks behind it.</summary>
-    public required Particles SpeedParticle { get; init; }
-
-    public required GamePlayCameraSizer Screen { get; init; }
-    public required SceneObject[] ShakePanels { get; init; }
-
     public override InventoryItemType Item => InventoryItemType.BoxingGlove;
     protected override bool CanBeUsedOn(Item item) => item.BoosterBoxingGloveCanBeUsed();
 
     public override IEnumerator<Wait> Work(Cell cell)
     {
-        var (left, right) = (Screen.Center.X - Margin, Screen.Center.Right - Margin);
+        var (left, right) = (screen.Center.X - Margin, screen.Center.Right - Margin);
         var grid = cell.CurrentGrid;
-        Glove.Active = true;
-        Glove.Position = new(left, cell.GetFrozenPosition().Y, 0);
-        Spring.Start = left;
-        Glove.LocalScale = new Vector3(1.2f, 0.85f, 1);
-        SpeedParticle.Play();
+        glove.Active = true;
+        glove.Position = new(left, cell.GetFrozenPosition().Y, 0);
+        spring.Start = left;
+        glove.LocalScale = new Vector3(1.2f, 0.85f, 1);
+        wind.Play();
         AudioManager.Play(AudioTag.BoosterBoxing);
 
         var reach = grid[grid.Width - 1, cell.Y].GetFrozenPosition().X - HitDistance;
-        var sweep = new Sequence().Of(Glove).Append(Glove.MoveXTo(reach, (reach - left) * SecondsPerUnit).Ease(Ease.Linear));
+        var sweep = new Sequence().Of(glove).Append(glove.MoveXTo(reach, (reach - left) * SecondsPerUnit).Ease(Ease.Linear));
         for (var x = 0; x < grid.Width; x++)
         {
             var hit = grid[x, cell.Y];
@@ -45,20 +34,20 @@ public sealed class BoxingGloveBooster : Booster
         }
         yield return sweep;
 
-        var bounce = new Sequence().Of(Glove)
-            .Append(Glove.MoveXTo(right, BounceSeconds).Ease(Ease.OutElastic, 1))
-            .Join(Glove.ScaleTo(1, BounceSeconds).Ease(Ease.OutElastic, 1))
+        var bounce = new Sequence().Of(glove)
+            .Append(glove.MoveXTo(right, BounceSeconds).Ease(Ease.OutElastic, 1))
+            .Join(glove.ScaleTo(1, BounceSeconds).Ease(Ease.OutElastic, 1))
             .CallAt(0.05f, ShakeScreen)
             .Interval(RestSeconds);
         yield return bounce;
-        yield return Glove.MoveXTo(left, ReturnSeconds).Ease(Ease.InQuart);
-        Glove.Active = false;
+        yield return glove.MoveXTo(left, ReturnSeconds).Ease(Ease.InQuart);
+        glove.Active = false;
     }
 
     private void ShakeScreen()
     {
-        SpeedParticle.Stop();
-        ParticlePool.PlayParticle(BoosterEffects.GloveHit, new Vector3(Screen.Center.Right - 0.3f, Glove.Position.Y, 0));
-        foreach (var panel in ShakePanels) panel.Shake(0.08f, 0.3f, 0.3f, ShakeDirection.X);
+        wind.Stop();
+        ParticlePool.PlayParticle(BoosterEffects.GloveHit, new Vector3(screen.Center.Right - 0.3f, glove.Position.Y, 0));
+        foreach (var panel in shakePanels) panel.Shake(0.08f, 0.3f, 0.3f, ShakeDirection.X);
     }
 }

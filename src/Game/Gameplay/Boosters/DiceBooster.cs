@@ -1,19 +1,11 @@
 namespace Lumo.Game.Gameplay;
 
 /// <summary>The dice gives all cubes new places. It rolls over the board while they set off.</summary>
-public sealed class DiceBooster : Booster
+public sealed class DiceBooster(SceneObject dice, Sprite face, SceneObject start, SceneObject board) : Booster
 {
     private const float Seconds = 0.9f, Turns = 1.5f;
 
     private static readonly Picture[] Faces = [Art.Boosters.DiceLarge1, Art.Boosters.DiceLarge2, Art.Boosters.DiceLarge3];
-
-    public required SceneObject Dice { get; init; }
-    public required Sprite DiceSpriteRenderer { get; init; }
-
-    /// <summary>Where it comes from.</summary>
-    public required SceneObject Start { get; init; }
-
-    public required SceneObject Board { get; init; }
 
     public override InventoryItemType Item => InventoryItemType.Dice;
     protected override bool CanBeUsedOn(Item item) => item.CanShuffle();
@@ -30,20 +22,20 @@ public sealed class DiceBooster : Booster
 
     private void Roll()
     {
-        var (from, to) = (Start.Position, Board.Position);
-        Dice.Active = true;
+        var (from, to) = (start.Position, board.Position);
+        dice.Active = true;
         Tweens.Share(Seconds, share =>
         {
             // two hops, the second one lower, and a different face with every quarter turn
             var height = MathF.Abs(MathF.Sin(share * MathF.PI * 2)) * (share < 0.5f ? 2.4f : 1.1f);
-            Dice.Position = Vector3.Lerp(from, to, Eases.At(Ease.OutQuad, share)) + new Vector3(0, height, 0);
-            Dice.LocalAngle = (1 - Eases.At(Ease.OutQuad, share)) * 360 * Turns;
-            Dice.LocalScale = new Vector3(0.7f + 0.9f * Eases.At(Ease.OutQuad, share));
-            DiceSpriteRenderer.Picture = Faces[(int)(Dice.LocalAngle / 90) % Faces.Length];
-        }).Of(Dice).OnDone(() =>
+            dice.Position = Vector3.Lerp(from, to, Eases.At(Ease.OutQuad, share)) + new Vector3(0, height, 0);
+            dice.LocalAngle = (1 - Eases.At(Ease.OutQuad, share)) * 360 * Turns;
+            dice.LocalScale = new Vector3(0.7f + 0.9f * Eases.At(Ease.OutQuad, share));
+            face.Picture = Faces[(int)(dice.LocalAngle / 90) % Faces.Length];
+        }).Of(dice).OnDone(() =>
         {
-            ParticlePool.PlayParticle(BoosterEffects.DicePuff, Dice.Position);
-            Dice.Active = false;
+            ParticlePool.PlayParticle(BoosterEffects.DicePuff, dice.Position);
+            dice.Active = false;
         });
     }
 }

@@ -1,7 +1,7 @@
 namespace Lumo.Game.Gameplay;
 
-/// <summary>The hammer smashes one cell. It comes from its button, swings, and leaves to the lower left.</summary>
-public sealed class HammerBooster : Booster
+/// <summary>The hammer smashes one cell. It comes from its button, swings about its grip, and leaves to the lower left.</summary>
+public sealed class HammerBooster(SceneObject hammer, SceneObject swing, SceneObject start, SceneObject board) : Booster
 {
     /// <summary>The sound of the strike is made for this time.</summary>
     private const float StrikeSeconds = 0.733f;
@@ -15,17 +15,6 @@ public sealed class HammerBooster : Booster
 
     private Sequence? _leaving;
 
-    /// <summary>Stands at the grip; mirrored where the hammer strikes to the right.</summary>
-    public required SceneObject Hammer { get; init; }
-
-    /// <summary>Turns about the grip.</summary>
-    public required SceneObject Swing { get; init; }
-
-    /// <summary>Where it comes from.</summary>
-    public required SceneObject Start { get; init; }
-
-    public required SceneObject ShakePanel { get; init; }
-
     public override InventoryItemType Item => InventoryItemType.Hammer;
     protected override bool CanBeUsedOn(Item item) => item.BoosterHammerCanBeUsed();
 
@@ -37,14 +26,14 @@ public sealed class HammerBooster : Booster
         yield return Enter(new Vector2(target.X, target.Y) + Reach * new Vector2(side, 1), side);
 
         AudioManager.Play(AudioTag.BoosterHammerUse);
-        yield return new Sequence().Of(Swing)
-            .Append(Swing.TurnTo(-38, 0.42f, shorterWay: false).Ease(Ease.OutBack))
-            .Append(Swing.TurnTo(-46, 0.2f).Ease(Ease.OutSine))
-            .Append(Swing.TurnTo(76, StrikeSeconds - 0.62f, shorterWay: false).Ease(Ease.InQuad));
+        yield return new Sequence().Of(swing)
+            .Append(swing.TurnTo(-38, 0.42f, shorterWay: false).Ease(Ease.OutBack))
+            .Append(swing.TurnTo(-46, 0.2f).Ease(Ease.OutSine))
+            .Append(swing.TurnTo(76, StrikeSeconds - 0.62f, shorterWay: false).Ease(Ease.InQuad));
         Hit(cell, Direction.None, ExplodeReason.Hammer);
         ParticlePool.PlayParticle(BoosterEffects.HammerHit, target);
-        Swing.TurnTo(62, 0.12f).Ease(Ease.OutQuad);
-        var shake = ShakePanel.Shake(0.08f, 0.3f, 0.3f);
+        swing.TurnTo(62, 0.12f).Ease(Ease.OutQuad);
+        var shake = board.Shake(0.08f, 0.3f, 0.3f);
         yield return Wait.Until(() => shake.IsShakedCompleted);
         yield return Wait.Seconds(RestSeconds);
         Leave();
@@ -54,23 +43,23 @@ public sealed class HammerBooster : Booster
     {
         _leaving?.Kill();
         AudioManager.Play(AudioTag.BoosterHammerEnter);
-        Hammer.Active = true;
-        Hammer.Position = Start.Position;
-        Hammer.LocalScale = new Vector3(side * 0.6f, 0.6f, 1);
-        Swing.LocalAngle = 35;
-        return new Sequence().Of(Hammer)
-            .Append(Hammer.MoveTo(grip + new Vector2(0, 0.35f), FlightSeconds).Ease(Ease.OutBack, 1.1f))
-            .Join(Hammer.ScaleTo(new Vector3(side, 1, 1) * Size, FlightSeconds).Ease(Ease.OutBack, 1.1f))
-            .Join(Swing.TurnTo(-8, FlightSeconds).Ease(Ease.OutBack));
+        hammer.Active = true;
+        hammer.Position = start.Position;
+        hammer.LocalScale = new Vector3(side * 0.6f, 0.6f, 1);
+        swing.LocalAngle = 35;
+        return new Sequence().Of(hammer)
+            .Append(hammer.MoveTo(grip + new Vector2(0, 0.35f), FlightSeconds).Ease(Ease.OutBack, 1.1f))
+            .Join(hammer.ScaleTo(new Vector3(side, 1, 1) * Size, FlightSeconds).Ease(Ease.OutBack, 1.1f))
+            .Join(swing.TurnTo(-8, FlightSeconds).Ease(Ease.OutBack));
     }
 
     private void Leave()
     {
         AudioManager.Play(AudioTag.BoosterHammerExit);
-        _leaving = new Sequence().Of(Hammer)
-            .Append(Hammer.MoveBy(new Vector2(-2.4f, -1.6f), LeaveSeconds).Ease(Ease.InBack))
-            .Join(Hammer.ScaleTo(Vector3.Zero, LeaveSeconds).Ease(Ease.InBack))
-            .Join(Swing.TurnTo(120, LeaveSeconds, shorterWay: false).Ease(Ease.InQuad))
-            .OnDone(() => Hammer.Active = false);
+        _leaving = new Sequence().Of(hammer)
+            .Append(hammer.MoveBy(new Vector2(-2.4f, -1.6f), LeaveSeconds).Ease(Ease.InBack))
+            .Join(hammer.ScaleTo(Vector3.Zero, LeaveSeconds).Ease(Ease.InBack))
+            .Join(swing.TurnTo(120, LeaveSeconds, shorterWay: false).Ease(Ease.InQuad))
+            .OnDone(() => hammer.Active = false);
     }
 }

@@ -1,16 +1,11 @@
 namespace Lumo.Game.Gameplay;
 
 /// <summary>The paint brush gives a cube another colour, which the player picks.</summary>
-public sealed class PaintBrushBooster : Booster
+public sealed class PaintBrushBooster(SceneObject brush, SceneObject start) : Booster
 {
     private const float FlightSeconds = 0.2f;
 
     private MatchType _color;
-
-    public required SceneObject Brush { get; init; }
-
-    /// <summary>Where it comes from.</summary>
-    public required SceneObject Start { get; init; }
 
     public override InventoryItemType Item => InventoryItemType.PaintBrush;
     public override bool CanBeUsedOn(Cell cell) => !cell.HasCellItem() && base.CanBeUsedOn(cell);
@@ -24,10 +19,10 @@ public sealed class PaintBrushBooster : Booster
 
     public override IEnumerator<Wait> Work(Cell cell)
     {
-        Brush.Active = true;
-        Brush.Position = Start.Position;
-        yield return Brush.MoveTo(cell.GetFrozenPosition(), FlightSeconds).Ease(Ease.OutSine);
-        Brush.Active = false;
+        brush.Active = true;
+        brush.Position = start.Position;
+        yield return brush.MoveTo(cell.GetFrozenPosition(), FlightSeconds).Ease(Ease.OutSine);
+        brush.Active = false;
         if (cell.CurrentItem is ICanBePaint paintable) paintable.Paint(_color);
     }
 }

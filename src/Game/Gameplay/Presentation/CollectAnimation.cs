@@ -71,7 +71,7 @@ public sealed class CollectAnimation : Component, IGroupFlight
     {
         XDelay = place.Column;
         YDelay = place.RowInColumn;
-        if (CollectSpriteRenderer is not null) CollectSpriteRenderer.Order += YDelay - 50;
+        CollectSpriteRenderer?.Order += YDelay - 50;
         _isBatched = true;
         if (_wantsToStart) Start();
     }
@@ -83,16 +83,14 @@ public sealed class CollectAnimation : Component, IGroupFlight
     }
 
     /// <summary>The way from a place to the goal: out to the side, then up.</summary>
-    public (Vector3 Middle, float Seconds) CurveFrom(Vector3 start) => CurveFrom(start, YDelay + 0.5f, SecondsPerUnit);
-
     /// <param name="start">The place.</param>
-    /// <param name="depth">How far below it the curve aims at first.</param>
+    /// <param name="depth">How far below it the curve aims at first; the further the higher it lies in its group.</param>
     /// <param name="secondsPerUnit">How slow it is.</param>
-    public (Vector3 Middle, float Seconds) CurveFrom(Vector3 start, float depth, float secondsPerUnit)
+    public (Vector3 Middle, float Seconds) CurveFrom(Vector3 start, float? depth = null, float secondsPerUnit = SecondsPerUnit)
     {
         var offset = 0.25f * (Object.Position.X - TargetPosition.X);
         offset = offset < 0 ? MathF.Min(offset, -LeastOffset) : MathF.Max(offset, LeastOffset);
-        var middle = start - new Vector3(offset, depth, 0);
+        var middle = start - new Vector3(offset, depth ?? YDelay + 0.5f, 0);
         return (middle, (Vector3.Distance(start, middle) + Vector3.Distance(middle, TargetPosition)) * secondsPerUnit);
     }
 

@@ -1,35 +1,30 @@
 namespace Lumo.Game.Gameplay;
 
 /// <summary>Takes a tap anywhere on the board as the wish to skip what follows a win. At first it says so.</summary>
-public sealed class TapToSkip : Component
+public sealed class TapToSkip(Text words, SceneObject area) : Component
 {
     private const float FadeSeconds = 0.5f, PulseSeconds = 0.8f, PulseSize = 1.1f, ReadingSeconds = 1;
 
-    public required Text Words { get; init; }
-
-    /// <summary>The button over the board.</summary>
-    public required SceneObject Area { get; init; }
-
     public void Show(bool saysSo)
     {
-        Area.Active = true;
+        area.Active = true;
         if (!saysSo) return;
-        Words.Object.Active = true;
-        Words.Words = Localization.Get(Term.TapToSkip);
-        Words.Alpha = 0;
-        Words.FadeTo(1, FadeSeconds);
-        Words.Object.ScaleTo(PulseSize, PulseSeconds).Ease(Ease.OutSine).Loop(repeat: Repeat.BackAndForth);
+        words.Object.Active = true;
+        words.Words = Localization.Get(Term.TapToSkip);
+        words.Alpha = 0;
+        words.FadeTo(1, FadeSeconds);
+        words.Object.ScaleTo(PulseSize, PulseSeconds).Ease(Ease.OutSine).Loop(repeat: Repeat.BackAndForth);
     }
 
     /// <summary>It has been read by now, and the cheering needs the room. A tap still skips.</summary>
-    public void FadeWords() => Words.FadeTo(0, FadeSeconds).After(ReadingSeconds);
+    public void FadeWords() => words.FadeTo(0, FadeSeconds).After(ReadingSeconds);
 
     /// <summary>Builds it hidden, right above the boosters; it does something when it is tapped.</summary>
     public static TapToSkip Build(BoosterManager boosters, Action tapped)
     {
         var words = new Text { Size = 5, Layer = Layers.UI, Order = 100, Style = new TextStyle { Outline = 0.1f, OutlineInk = Color.Hex("#3A2A66") } };
         var area = new SceneObject("Area", z: -1, tag: SpriteButtonListener.SpriteButtonTag, active: false) { new Collider(30, 18, new(0, 3)), new EventBasedButton(tapped) };
-        var made = new TapToSkip { Words = words, Area = area };
+        var made = new TapToSkip(words, area);
         _ = new SceneObject("TapToSkip", at: new(-boosters.Object.LocalPosition.X, 1.75f)) { made, area, new SceneObject("Words", active: false) { words } }.Enter(boosters.Object);
         return made;
     }

@@ -1,14 +1,11 @@
 namespace Lumo.Game.Gameplay;
 
 /// <summary>A bomb clears its cell and the eight around it. One that another bomb sets off goes a little later, so that chains roll over the board.</summary>
-public sealed class BombItem : SpecialItem
+public sealed class BombItem(Particles spark) : SpecialItem
 {
     private const float ChainDelay = 0.1f, FuseSeconds = 0.1f, RestSeconds = 0.05f, ShakeSeconds = 0.12f;
 
     private float _explodeDelay;
-
-    /// <summary>The burning end of its fuse.</summary>
-    public required Particles Spark { get; init; }
 
     public override int GetScore() => 500;
     public override bool CanCastShadow() => true;
@@ -16,7 +13,7 @@ public sealed class BombItem : SpecialItem
     public override void ChangeSorting(Sorting sorting)
     {
         base.ChangeSorting(sorting);
-        Spark.Sorting = CurrentSpriteRenderer.Sorting with { Order = CurrentSpriteRenderer.Order + 1 };
+        spark.Sorting = CurrentSpriteRenderer.Sorting with { Order = CurrentSpriteRenderer.Order + 1 };
     }
 
     public override bool TryExplode(Hit hit)

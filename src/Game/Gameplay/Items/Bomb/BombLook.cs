@@ -6,11 +6,10 @@ public static class BombLook
     private static readonly Template Template = new("Bomb", static () =>
     {
         var spark = new Particles(BlastEffects.Spark);
-        return new BombItem
+        return new BombItem(spark)
         {
             CurrentSpriteRenderer = { Picture = Art.Items.Bomb },
             FallListener = new SquashAndStrechOnFall(),
-            Spark = spark,
             Picture = { new SceneObject("Fuse", at: new(0.4f, 0.4f)) { spark } },
         }.Build();
     });

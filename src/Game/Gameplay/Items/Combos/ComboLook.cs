@@ -10,7 +10,7 @@ public static class ComboLook
     public static readonly ItemResources DoubleBomb = Of("DoubleBomb", static () =>
     {
         var glow = new Sprite(Art.Items.DoubleBombGlow) { Alpha = 0, Layer = Layers.Mechanics, Order = ComboItem.Order + 1 };
-        return new DoubleBombItem { CurrentSpriteRenderer = { Picture = Art.Items.DoubleBomb }, Glow = glow, Picture = { glow } };
+        return new DoubleBombItem(glow) { CurrentSpriteRenderer = { Picture = Art.Items.DoubleBomb }, Picture = { glow } };
     });
 
     // the ball takes its colour from the one that went into it

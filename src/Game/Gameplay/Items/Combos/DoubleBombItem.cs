@@ -1,13 +1,10 @@
 namespace Lumo.Game.Gameplay;
 
 /// <summary>Two bombs or more: a long fuse, then a square of seven by seven cells.</summary>
-public sealed class DoubleBombItem() : ComboItem(1000)
+public sealed class DoubleBombItem(Sprite glow) : ComboItem(1000)
 {
     private const float FuseSeconds = 1.4f, TremorSeconds = 0.9f, ShakeSeconds = 0.4f, PulseSeconds = 0.11f;
     private static readonly Vector3 FuseEnd = new(0.55f, 0.55f, 0);
-
-    /// <summary>Its light, which flickers before the end.</summary>
-    public required Sprite Glow { get; init; }
 
     protected override IEnumerator<Wait> ExplodeCells()
     {
@@ -18,7 +15,7 @@ public sealed class DoubleBombItem() : ComboItem(1000)
         RelativeContainer.ScaleTo(1.1f, PulseSeconds).Ease(Ease.InOutSine).Loop(-1, Repeat.BackAndForth);
         Picture.ScaleTo(1.6f, FuseSeconds).Ease(Ease.InOutSine);
         yield return Wait.Seconds(FuseSeconds);
-        Glow.FadeTo(0.8f, 0.07f).Loop(-1, Repeat.BackAndForth);
+        glow.FadeTo(0.8f, 0.07f).Loop(-1, Repeat.BackAndForth);
         Picture.ScaleTo(2.3f, TremorSeconds).Ease(Ease.InQuad);
         RelativeContainer.Shake(TremorSeconds, 0.08f, 0.08f);
         yield return Wait.Seconds(TremorSeconds);

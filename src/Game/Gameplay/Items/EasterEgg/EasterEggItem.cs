@@ -4,13 +4,10 @@ namespace Lumo.Game.Gameplay;
 /// A white egg that takes the colour of the first cubes that go off beside it. From then on only cubes of that colour can
 /// break it from there.
 /// </summary>
-public sealed class EasterEggItem() : LayeredItem(layers: 2)
+public sealed class EasterEggItem(Sprite glow) : LayeredItem(layers: 2)
 {
     private MatchType _color = MatchType.None;
     private bool _isPainted;
-
-    /// <summary>Shines in the egg's colour while it takes it.</summary>
-    public required Sprite Glow { get; init; }
 
     protected override int PictureNumber => _isPainted ? 1 + (int)ShownColor : 0;
     protected override Color? EffectColor => EffectColors.Of(_color);
@@ -26,7 +23,7 @@ public sealed class EasterEggItem() : LayeredItem(layers: 2)
         // one that draws something without a colour takes it again and again, but shows it only once
         if (_isPainted) return;
         _isPainted = true;
-        Glow.Color = EffectColors.Of(ShownColor);
+        glow.Color = EffectColors.Of(ShownColor);
         base.LoseLayer(hit);
     }
 

@@ -49,10 +49,9 @@ public static class EasterEggLook
     private static SceneObject Build()
     {
         var glow = new Sprite(Art.Items.EasterEggGlow) { Order = 1 };
-        return new EasterEggItem
+        return new EasterEggItem(glow)
         {
             FallListener = new SquashAndStrechOnFall(),
-            Glow = glow,
             Picture =
             {
                 new SceneObject("Shell", part: Shell) { new Sprite() },

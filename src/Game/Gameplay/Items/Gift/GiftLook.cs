@@ -55,10 +55,9 @@ public static class GiftLook
     private static SceneObject Build()
     {
         var snow = new Particles(Snow) { Order = 1, PlaysOnWake = false };
-        return new GiftItem
+        return new GiftItem(snow)
         {
             FallListener = new GiftSquashAndStretchOnFall(),
-            Snow = snow,
             Picture =
             {
                 new SceneObject("Box", part: Box) { new Sprite(Art.Items.Gift) },

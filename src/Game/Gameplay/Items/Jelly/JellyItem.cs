@@ -1,15 +1,9 @@
 namespace Lumo.Game.Gameplay;
 
 /// <summary>A jelly. After each turn that hit none of its kind, one of them spreads into a cell beside it and swallows the cube there.</summary>
-public sealed class JellyItem : LayeredItem
+public sealed class JellyItem(Sprite tongue, Sprite swallowed) : LayeredItem
 {
     private float _spreadsUntil;
-
-    /// <summary>What reaches over from the jelly that this one came from.</summary>
-    public required Sprite Tongue { get; init; }
-
-    /// <summary>The cube that it is closing over.</summary>
-    public required Sprite Swallowed { get; init; }
 
     public override bool CanFall() => false;
     public override bool CanShadowDrop() => true;
@@ -51,15 +45,15 @@ public sealed class JellyItem : LayeredItem
 
     private void GrowOver(Picture? cube, Vector3 cubePlace, Direction direction)
     {
-        Swallowed.Picture = cube;
+        swallowed.Picture = cube;
         // it may still have been falling
-        Swallowed.Object.Position = cubePlace;
-        Swallowed.Object.LocalMoveTo(Vector3.Zero, 0.1f);
+        swallowed.Object.Position = cubePlace;
+        swallowed.Object.LocalMoveTo(Vector3.Zero, 0.1f);
         AudioManager.Play(AudioTag.ItemJelly1);
-        var (tongue, root, splash, clip) = JellyLook.Spreads(direction);
-        Tongue.Picture = tongue;
-        Tongue.Object.Parent!.LocalPosition = new(root, 0);
-        Tongue.Object.Parent.LocalScale = new(direction == Direction.Right ? -1 : 1, 1, 1);
+        var (picture, root, splash, clip) = JellyLook.Spreads(direction);
+        tongue.Picture = picture;
+        tongue.Object.Parent!.LocalPosition = new(root, 0);
+        tongue.Object.Parent.LocalScale = new(direction == Direction.Right ? -1 : 1, 1, 1);
         ParticlePool.PlayParticle(splash, Object.Position);
         Play(clip);
     }

@@ -34,10 +34,8 @@ public static class JellyLook
         Template = new("Jelly", static () =>
         {
             var (tongue, swallowed) = (new Sprite { Order = 1 }, new Sprite());
-            return new JellyItem
+            return new JellyItem(tongue, swallowed)
             {
-                Tongue = tongue,
-                Swallowed = swallowed,
                 FallListener = new BalloonSquashAndStretchOnFall(),
                 Picture =
                 {

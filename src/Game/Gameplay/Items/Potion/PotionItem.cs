@@ -1,18 +1,13 @@
 namespace Lumo.Game.Gameplay;
 
 /// <summary>A bottle whose liquid takes the next of the level's colours after every turn. Only cubes of that colour can break it.</summary>
-public sealed class PotionItem : LayeredItem, IExplodeAware
+public sealed class PotionItem(Sprite liquid, Sprite next) : LayeredItem, IExplodeAware
 {
     private const float ChangeSeconds = 0.5f;
 
     private MatchType _color;
     private int _number;
     private Sequence? _change;
-
-    public required Sprite Liquid { get; init; }
-
-    /// <summary>Fades in over the old one.</summary>
-    public required Sprite NextLiquid { get; init; }
 
     protected override Color? EffectColor => EffectColors.Of(_color);
 
@@ -27,7 +22,7 @@ public sealed class PotionItem : LayeredItem, IExplodeAware
         if (_number < 0) _color = factory.Level.GetRandomMatchType(ref _number);
     }
 
-    public override void UpdateView() => Liquid.Picture = PictureOf(_color);
+    public override void UpdateView() => liquid.Picture = PictureOf(_color);
 
     public void ExplosionOccured(int movesLeft)
     {
@@ -36,12 +31,12 @@ public sealed class PotionItem : LayeredItem, IExplodeAware
         _change?.Kill(complete: true);
         if (PictureOf(_color) is not { } picture) return;
         React(PotionLook.Changes);
-        NextLiquid.Picture = picture;
-        NextLiquid.Alpha = 0;
-        _change = new Sequence().Of(Object).Append(NextLiquid.FadeTo(1, ChangeSeconds)).OnDone(() =>
+        next.Picture = picture;
+        next.Alpha = 0;
+        _change = new Sequence().Of(Object).Append(next.FadeTo(1, ChangeSeconds)).OnDone(() =>
         {
-            Liquid.Picture = picture;
-            NextLiquid.Alpha = 0;
+            liquid.Picture = picture;
+            next.Alpha = 0;
         });
     }
 

@@ -42,11 +42,9 @@ public static class PotionLook
     private static SceneObject Build()
     {
         Sprite liquid = new() { Order = 1 }, next = new() { Order = 2 };
-        return new PotionItem
+        return new PotionItem(liquid, next)
         {
             FallListener = new SquashAndStrechOnFall(),
-            Liquid = liquid,
-            NextLiquid = next,
             Picture =
             {
                 new Sprite(Art.Items.Potion),
