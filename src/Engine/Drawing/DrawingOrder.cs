@@ -21,6 +21,7 @@ internal sealed class DrawingOrder
         }
     }
 
+    /// <summary>Says that it may be another by now.</summary>
     public void Change() => _stale = true;
 
     public void Join(Visual visual)

@@ -4,11 +4,12 @@ namespace Lumo.Engine;
 public sealed class DrawingWorld
 {
     private readonly World _world;
-    private readonly DrawingOrder _order = new();
 
     internal DrawingWorld(World world) => _world = world;
 
     public List<Camera> Cameras { get; } = [];
+
+    internal DrawingOrder Order { get; } = new();
 
     /// <summary>True where somebody looks: what is only there to be seen may rest otherwise.</summary>
     public bool IsWatched { get; set; }
@@ -23,11 +24,9 @@ public sealed class DrawingWorld
     public void Expect(Picture picture) => Expected?.Invoke(picture.Texture);
 
     /// <summary>Puts all that the cameras see onto a canvas, which is emptied first.</summary>
-    public void Paint(Canvas canvas) => Paint(canvas, null);
-
     /// <param name="canvas">Where to paint.</param>
     /// <param name="only">The one thing to paint, with all below it; null for everything.</param>
-    internal void Paint(Canvas canvas, SceneObject? only)
+    public void Paint(Canvas canvas, SceneObject? only = null)
     {
         using var _ = _world.Bind();
         canvas.Clear();
@@ -42,7 +41,7 @@ public sealed class DrawingWorld
         Layer? layer = null;
         Mask? mask = null;
         var seen = false;
-        foreach (var (visual, itsLayer, itsMask) in _order.Turns)
+        foreach (var (visual, itsLayer, itsMask) in Order.Turns)
         {
             if (itsLayer != layer) seen = Shows(camera, itsLayer);
             layer = itsLayer;
@@ -77,12 +76,4 @@ public sealed class DrawingWorld
                 return false;
         return true;
     }
-
-    internal void Join(Visual visual) => _order.Join(visual);
-    internal void Leave(Visual visual) => _order.Leave(visual);
-    internal void Join(SortingGroup group) => _order.Join(group);
-    internal void Leave(SortingGroup group) => _order.Leave(group);
-
-    /// <summary>Says that the order of drawing may have changed.</summary>
-    internal void Resort() => _order.Change();
 }

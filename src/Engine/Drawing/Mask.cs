@@ -14,7 +14,7 @@ public sealed class Mask(float width = 1, float height = 1, Vector2? pivot = nul
     {
         if (ReferenceEquals(thing.Mask, mask)) return;
         thing.Mask = mask;
-        World.Current.Drawing.Resort();
+        World.Current.Drawing.Order.Change();
     }
 
     /// <summary>What it leaves to see, in the world. Masks further up cut as well.</summary>
@@ -38,12 +38,12 @@ public sealed class Mask(float width = 1, float height = 1, Vector2? pivot = nul
     private protected override void Joined(World world)
     {
         Object.Mask = this;
-        world.Drawing.Resort();
+        world.Drawing.Order.Change();
     }
 
     private protected override void Left(World world)
     {
         Object.Mask = null;
-        world.Drawing.Resort();
+        world.Drawing.Order.Change();
     }
 }

@@ -10,6 +10,6 @@ public abstract class Sorted : Component
     {
         if (place.Equals(value)) return;
         place = value;
-        if (Working) World.Current.Drawing.Resort();
+        if (Working) World.Current.Drawing.Order.Change();
     }
 }

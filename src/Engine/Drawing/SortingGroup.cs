@@ -9,12 +9,12 @@ public sealed class SortingGroup : Sorted
     private protected override void Joined(World world)
     {
         Object.Group = this;
-        world.Drawing.Join(this);
+        world.Drawing.Order.Join(this);
     }
 
     private protected override void Left(World world)
     {
         Object.Group = null;
-        world.Drawing.Leave(this);
+        world.Drawing.Order.Leave(this);
     }
 }

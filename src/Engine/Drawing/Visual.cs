@@ -19,7 +19,7 @@ public abstract class Visual : Sorted
 
     internal abstract void Paint(Canvas canvas);
 
-    private protected override void Joined(World world) => world.Drawing.Join(this);
+    private protected override void Joined(World world) => world.Drawing.Order.Join(this);
 
-    private protected override void Left(World world) => world.Drawing.Leave(this);
+    private protected override void Left(World world) => world.Drawing.Order.Leave(this);
 }

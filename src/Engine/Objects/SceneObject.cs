@@ -168,7 +168,7 @@ public sealed class SceneObject : Thing, IEnumerable
         set
         {
             if (field == value) return;
-            if (Live && field.Z != value.Z) World.Current.Drawing.Resort();
+            if (Live && field.Z != value.Z) World.Current.Drawing.Order.Change();
             field = value;
             Unplace();
         }
@@ -295,7 +295,7 @@ public sealed class SceneObject : Thing, IEnumerable
         }
         if (!Live) return;
         RefreshTree();
-        World.Current.Drawing.Resort();
+        World.Current.Drawing.Order.Change();
     }
 
     private void Enliven()
