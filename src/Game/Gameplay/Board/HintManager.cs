@@ -94,7 +94,7 @@ public sealed class HintManager : Component, IUpdated
     private void HandleStuckBoard()
     {
         var grid = _level!.CurrentGrid;
-        if (!AllCellsAcceptFalls(grid)) return;
+        if (!grid.WalkOnExistings().All(static cell => cell.CanItemsFallInside())) return;
         if (_failedShuffle != grid.Changes)
         {
             _enabled = false;
@@ -117,13 +117,5 @@ public sealed class HintManager : Component, IUpdated
     {
         _enabled = false;
         how();
-    }
-
-    private static bool AllCellsAcceptFalls(HalyardGrid grid)
-    {
-        foreach (var cell in grid.WalkOnExistings())
-            if (!cell.CanItemsFallInside())
-                return false;
-        return true;
     }
 }

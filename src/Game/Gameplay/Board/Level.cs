@@ -135,27 +135,14 @@ public sealed partial class Level
     }
 
     /// <summary>Whether items of the kind are still asked for; those on their way are not counted.</summary>
-    public bool CanBeCollected(ItemType type)
-    {
-        if (Cancelled) return false;
-        foreach (var goal in Goals)
-            if (goal.Type == type && goal.Count > 0)
-                return true;
-        return false;
-    }
+    public bool CanBeCollected(ItemType type) => !Cancelled && GetGoalFromItemType(type) is { Count: > 0 };
 
     /// <summary>How many more of a kind may be thrown onto the board; -1 when nobody asks for it.</summary>
     public int CanGenerateCount(ItemType type) =>
         GetGoalFromItemType(type) is { } goal ? goal.Count - goal.Flights - ItemCounts[(int)type] : -1;
 
     /// <summary>True when all goals are met or will be once what flies has landed.</summary>
-    public bool IsGoalsCompleted()
-    {
-        foreach (var goal in Goals)
-            if (goal.Count > ToGoalToItemCounts[(int)goal.Type])
-                return false;
-        return true;
-    }
+    public bool IsGoalsCompleted() => Goals.TrueForAll(goal => goal.Count <= ToGoalToItemCounts[(int)goal.Type]);
 
     /// <summary>How many more of a kind have to set off to their goal.</summary>
     public int LeftToCollect(ItemType type) => GetGoalFromItemType(type) is { } goal ? goal.Count - ToGoalToItemCounts[(int)type] : 0;
@@ -203,10 +190,7 @@ public sealed partial class Level
     /// <summary>Lets no more items of a kind fall once the goal is covered by those on the board and on their way.</summary>
     public void StopRefillIfNeeded(ItemType type)
     {
-        if (Cancelled) return;
-        foreach (var goal in Goals)
-            if (goal.Type == type)
-                StopRefillIfNeeded(type, goal);
+        if (!Cancelled && GetGoalFromItemType(type) is { } goal) StopRefillIfNeeded(type, goal);
     }
 
     public void StopRefillIfNeeded(ItemType type, Goal goal)
