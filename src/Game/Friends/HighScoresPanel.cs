@@ -150,5 +150,5 @@ public sealed class HighScoresPanel : Component
             if (connected && this != null) RefreshHighscorePanel();
         });
 
-    private static void VideoButtonOnClicked() => CoinVideo.Show(WatchVideoType.StageSelectCoin, static () => { });
+    private static void VideoButtonOnClicked() => CoinVideo.Show(WatchVideoType.StageSelectCoin);
 }

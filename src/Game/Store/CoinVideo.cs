@@ -10,11 +10,11 @@ internal static class CoinVideo
 
     /// <param name="type">Where it is offered.</param>
     /// <param name="watched">Called when the coins belong to the player.</param>
-    public static void Show(WatchVideoType type, Action watched) => Neighbours.Advertisements.ShowWatchVideo(type, isWatched =>
+    public static void Show(WatchVideoType type, Action? watched = null) => Neighbours.Advertisements.ShowWatchVideo(type, isWatched =>
     {
         if (!isWatched) return;
         Reward.Give(InventoryItemType.Coins, Coins);
         ItemGetDialog.Show([(InventoryItemType.Coins, Coins)]);
-        watched();
+        watched?.Invoke();
     });
 }

@@ -36,18 +36,27 @@ public static class StorePurchase
         IEnumerator<Wait> Finish()
         {
             yield return Wait.While(() => paid == null);
-            // a change of scene has the loading screen for itself
-            if (!HalyardSceneManager.IsInLoading) HalyardSceneManager.HideLoading();
+            HalyardSceneManager.HideLoading();
             yield return Wait.While(static () => HalyardSceneManager.IsBusy);
             if (paid == true) bought();
             else NoticeDialog.Show(Term.BuyFailed, Localization.Get(Term.BuyFailedMessage));
         }
     }
 
-    /// <summary>Gives the player what was paid for when the program broke off.</summary>
-    public static void DeliverLate() => UPayment.RetryPurchases(static chargeId =>
+    /// <summary>Sells a pack in a dialog that closes with it.</summary>
+    /// <param name="pack">What the player wants.</param>
+    /// <param name="dialog">Stays open when nothing is bought.</param>
+    /// <param name="closed">Called when the dialog has closed, in place of what it would do without a purchase.</param>
+    public static void Begin(StorePack pack, DefaultDialog dialog, Action closed) => Begin(pack, () =>
     {
-        if (StoreManager.CoinPacks.Concat(StoreManager.Bundles).FirstOrDefault(pack => UPay.GetPayConfigItem(pack.Id, 1)?.ChargeId == chargeId) is { } pack)
+        dialog.OnDialogClosedAction = closed;
+        dialog.Close();
+    });
+
+    /// <summary>Gives the player what was paid for when the program broke off.</summary>
+    public static void DeliverLate() => UPayment.RetryPurchases(static item =>
+    {
+        if (StoreManager.CoinPacks.Concat(StoreManager.Bundles).FirstOrDefault(pack => pack.Id == item) is { } pack)
         {
             StoreManager.CliamAllRewards(pack);
             Late.AddRange(pack.Cards);

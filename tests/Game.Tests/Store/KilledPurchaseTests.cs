@@ -41,6 +41,25 @@ public sealed class KilledPurchaseTests : SavedGameTest
         Assert.Equal([(800, 18f, 1), (800, 18f, 0)], new[] { Restart(Game, till.Orders[0]), Restart(Game, till.Orders[0]) });
     }
 
+    /// <summary>The provider tells of it until it is delivered.</summary>
+    [Fact]
+    public void A_paid_order_waits_for_prices_that_can_be_read()
+    {
+        var till = new Till();
+        Game.Play(_ =>
+        {
+            InventoryHelper.Instance.SetInitialValues();
+            Neighbours.Payment = till;
+            StorePurchase.Begin(StoreManager.CoinPacks[1], static () => { });
+            till.Late = till.Orders[0];
+            till.Charges[0].Ended(false);
+            UPaymentConfig.Current = UPaymentConfig.Parse("{}");
+            StorePurchase.DeliverLate();
+        });
+        Assert.Equal(0, till.Consumed);
+        Assert.Equal((800, 18f, 1), Restart(Game, till.Late!));
+    }
+
     public override void Dispose()
     {
         foreach (var game in _killed) game.Dispose();

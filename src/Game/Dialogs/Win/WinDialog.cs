@@ -91,7 +91,7 @@ public sealed class WinDialog : SimpleDialog
         PushTags.Set("LevelTag", (_level.LevelNo + 1).ToString(CultureInfo.InvariantCulture));
     }
 
-    public void OnVideoClick() => CoinVideo.Show(WatchVideoType.SettlementCoin, static () => { });
+    public void OnVideoClick() => CoinVideo.Show(WatchVideoType.SettlementCoin);
 
     /// <summary>Shows what was to be collected.</summary>
     internal void Arrange(IReadOnlyList<ItemType> goals)

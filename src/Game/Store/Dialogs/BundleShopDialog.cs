@@ -3,12 +3,9 @@ using Lumo.Game.Reports;
 namespace Lumo.Game.Store;
 
 /// <summary>The shop over whatever the player was doing. It serves one purchase, and closes with it.</summary>
-public sealed class BundleShopDialog : SimpleDialog
+public sealed class BundleShopDialog : DefaultDialog
 {
-    private readonly Action<bool> _closed;
-    private StorePack? _bought;
-
-    private BundleShopDialog(Action<bool> closed) => _closed = closed;
+    private BundleShopDialog() { }
 
     /// <param name="reason">What the player needs coins for, as reports call it.</param>
     /// <param name="needed">Coins that are missing. Packs with fewer aren't shown.</param>
@@ -16,29 +13,20 @@ public sealed class BundleShopDialog : SimpleDialog
     public static void Show(string reason, int needed, Action<bool> closed)
     {
         EventSender.Listener?.Hear(PlayerReports.BuyCoinsPopupOpened(reason));
-        DialogManager.Instance.ShowDialog(new Template("BundleShopDialog", () => new BundleShopDialog(closed).Build(needed)));
+        DialogManager.Instance.ShowDialog(new Template("BundleShopDialog", () =>
+        {
+            var dialog = new BundleShopDialog { OnDialogClosedAction = () => closed(false) };
+            return dialog.Build(needed, pack => StorePurchase.Begin(pack, dialog, () => PurchaseSuccessDialog.Show(pack, () => closed(true))));
+        }));
     }
 
     public override bool CanCloseOnBlackPanelTouch() => false;
 
-    public override void OnDialogClosed()
-    {
-        base.OnDialogClosed();
-        if (_bought is { } pack) PurchaseSuccessDialog.Show(pack, () => _closed(true));
-        else _closed(false);
-    }
-
-    private void Buy(StorePack pack) => StorePurchase.Begin(pack, () =>
-    {
-        _bought = pack;
-        Close();
-    });
-
-    private SceneObject Build(int needed)
+    private SceneObject Build(int needed, Action<StorePack> buy)
     {
         var room = new TallDialog(this, head: 0);
         return room.Build(Term.TabShop,
-            BundleContent.Build(room.List, room.ListSize, Buy, static () => CoinVideo.Show(WatchVideoType.ShopCoin, static () => { }), needed),
+            BundleContent.Build(room.List, room.ListSize, buy, static () => CoinVideo.Show(WatchVideoType.ShopCoin), needed),
             Kit.Stretched(Art.Ui.Awning, room.List + new Vector2(0, room.ListSize.Y / 2 - 0.3f), new(room.ListSize.X + 0.3f, 1.1f)));
     }
 }

@@ -5,14 +5,11 @@ using Lumo.Game.Rewards;
 namespace Lumo.Game.Store;
 
 /// <summary>All packs of coins, one below the other. Who has bought before finds the largest on top.</summary>
-public sealed class BuyCoinsDialog : SimpleDialog
+public sealed class BuyCoinsDialog : DefaultDialog
 {
     private const float Row = 1.3f, Width = 5.5f, Head = 1.15f, Foot = 0.45f;
 
-    private readonly Action<InventoryItemType> _onClosed;
-    private StorePack? _bought;
-
-    private BuyCoinsDialog(Action<InventoryItemType> onClosed) => _onClosed = onClosed;
+    private BuyCoinsDialog() { }
 
     /// <param name="reason">What the player needs coins for, as reports call it.</param>
     /// <param name="needed">Coins that are missing. The two smallest packs are not shown when they wouldn't do.</param>
@@ -20,14 +17,12 @@ public sealed class BuyCoinsDialog : SimpleDialog
     public static void Show(string reason, int needed, Action<InventoryItemType> onClosed)
     {
         EventSender.Listener?.Hear(PlayerReports.BuyCoinsPopupOpened(reason));
-        DialogManager.Instance.ShowDialog(new Template("BuyCoinsDialog", () => new BuyCoinsDialog(onClosed).Build(needed)));
-    }
-
-    public override void OnDialogClosed()
-    {
-        base.OnDialogClosed();
-        if (_bought is { } pack) ItemGetDialog.Show(pack.Cards, () => _onClosed(InventoryItemType.Coins));
-        else _onClosed(InventoryItemType.None);
+        DialogManager.Instance.ShowDialog(new Template("BuyCoinsDialog", () =>
+        {
+            var dialog = new BuyCoinsDialog { OnDialogClosedAction = () => onClosed(InventoryItemType.None) };
+            return dialog.Build(Choose(needed),
+                pack => StorePurchase.Begin(pack, dialog, () => ItemGetDialog.Show(pack.Cards, () => onClosed(InventoryItemType.Coins))));
+        }));
     }
 
     private static List<StorePack> Choose(int needed)
@@ -38,25 +33,18 @@ public sealed class BuyCoinsDialog : SimpleDialog
         return packs;
     }
 
-    private void Buy(StorePack pack) => StorePurchase.Begin(pack, () =>
+    private SceneObject Build(List<StorePack> packs, Action<StorePack> buy)
     {
-        _bought = pack;
-        Close();
-    });
-
-    private SceneObject Build(int needed)
-    {
-        var packs = Choose(needed);
         var height = Head + Foot + packs.Count * Row;
-        var rows = packs.Select((pack, place) => BuildRow(pack, new(0, height / 2 - Head - (place + 0.5f) * Row))).ToArray();
+        var rows = packs.Select((pack, place) => BuildRow(pack, new(0, height / 2 - Head - (place + 0.5f) * Row), buy)).ToArray();
         return Kit.Dialog(this, Term.BuyCoins, new(Kit.PanelWidth, height), rows);
     }
 
-    private SceneObject BuildRow(StorePack pack, Vector2 at)
+    private static SceneObject BuildRow(StorePack pack, Vector2 at, Action<StorePack> buy)
     {
         var coins = Kit.Words(Inks.Dark, 5, 1.6f);
         coins.Words = pack.Coins.FormatInt();
-        var button = PackButton.Build(pack, new(1.6f, 0.02f), 2.6f, () => Buy(pack));
+        var button = PackLook.Button(pack, new(1.6f, 0.02f), 2.6f, buy);
         button.LocalScale = new Vector3(0.72f);
         return new SceneObject("Coins", at: at)
         {

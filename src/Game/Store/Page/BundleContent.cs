@@ -67,13 +67,13 @@ internal sealed class BundleContent : Component
     private void AddPacks(int needed)
     {
         foreach (var bundle in StoreManager.GetOfferedBundles().Where(bundle => bundle.Coins >= needed))
-            Add(BundleEntry.Build(bundle.Entry.Title, bundle.Picture, bundle.Rewards, _width, PriceButton(bundle, 2.6f), bundle.Entry.IsBest));
+            Add(BundleEntry.Build(bundle.Entry.Title, bundle.Picture, bundle.Rewards, _width, PackLook.Button(bundle, default, 2.6f, _buy), bundle.Entry.IsBest));
         var column = _width / Columns;
         foreach (var row in StoreManager.CoinPacks.Where(pack => pack.Coins >= needed).Chunk(Columns))
         {
             var shelf = new SceneObject("Coins");
             for (var i = 0; i < row.Length; i++)
-                shelf.Add(CoinsEntry.Build(row[i], new(column * (i - (Columns - 1) / 2f), 0), column, PriceButton(row[i], 2.4f)));
+                shelf.Add(CoinsEntry.Build(row[i], new(column * (i - (Columns - 1) / 2f), 0), column, PackLook.Button(row[i], default, 2.4f, _buy)));
             Add(shelf, CoinsEntry.Height);
         }
     }
@@ -85,6 +85,4 @@ internal sealed class BundleContent : Component
         _shelves.Content.Add(entry);
         _length += height + Gap;
     }
-
-    private SceneObject PriceButton(StorePack pack, float width) => PackButton.Build(pack, default, width, () => _buy(pack));
 }

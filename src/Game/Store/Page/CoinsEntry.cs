@@ -22,7 +22,7 @@ internal static class CoinsEntry
         {
             Kit.Stretched(Art.Ui.DayToday, default, new(width, Height)),
             new SceneObject("Amount", at: new(0, Height / 2 - 0.36f)) { coins },
-            CoinHeap.Build(pack, new(0, GroundY), heap),
+            PackLook.Heap(pack, new(0, GroundY), heap),
             button,
         };
     }

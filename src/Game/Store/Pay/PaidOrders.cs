@@ -13,7 +13,7 @@ internal static class PaidOrders
     /// <summary>Those that were never paid are forgotten some time.</summary>
     private const int Most = 20;
 
-    private static List<string> Open
+    private static IReadOnlyList<string> Open
     {
         get => [.. (SimpleDbPropertyDao.Instance.FindValueByKey(Key) ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries)];
         set => SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(Key, string.Join(';', value.TakeLast(Most)));
@@ -27,12 +27,9 @@ internal static class PaidOrders
         return order;
     }
 
-    /// <summary>Takes it off the list. Null for one that is delivered already, or was never begun here; otherwise its charge point.</summary>
-    public static int? End(string order)
-    {
-        var open = Open;
-        if (!open.Remove(order)) return null;
-        Open = open;
-        return int.Parse(order.Split('-')[1], CultureInfo.InvariantCulture);
-    }
+    /// <summary>Its charge point; null for one that is delivered already, or was never begun here.</summary>
+    public static int? ChargeOf(string order) => Open.Contains(order) ? int.Parse(order.Split('-')[1], CultureInfo.InvariantCulture) : null;
+
+    /// <summary>It is delivered.</summary>
+    public static void End(string order) => Open = [.. Open.Except([order])];
 }

@@ -29,7 +29,7 @@ public static class UPay
         }
         // what can't be read to its end costs nothing, and must not be given away
         if (GetPayConfigItem(itemId, count) is { IsWhole: true } offer && offer.GetRewards() != null)
-            DealPay(new Purchase(itemId, count, offer, ended), callChargeWhenCoinOrDiamondNotEnough);
+            DealPay(new Purchase(itemId, offer, ended), callChargeWhenCoinOrDiamondNotEnough);
         else ended(new(UPayResultCode.配置未找到, string.Create(CultureInfo.InvariantCulture, $"未找到购买{NameOf(itemId)}x{count}个的价格配置信息")));
     }
 
@@ -126,5 +126,5 @@ public static class UPay
     private static string Names(UPayItem offer) =>
         string.Join(',', offer.PriceInFragments.Select(static material => string.Create(CultureInfo.InvariantCulture, $"{NameOf(material.ItemId)} * {material.Count}")));
 
-    private sealed record Purchase(int ItemId, int Count, UPayItem Offer, Action<UPayResult> Ended);
+    private sealed record Purchase(int ItemId, UPayItem Offer, Action<UPayResult> Ended);
 }

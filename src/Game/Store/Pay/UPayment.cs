@@ -48,7 +48,7 @@ public static class UPayment
     }
 
     /// <summary>Delivers what was paid when the program had broken off.</summary>
-    /// <param name="deliver">Gives the player what is sold at a charge point.</param>
+    /// <param name="deliver">Gives the player the item that was bought.</param>
     public static void RetryPurchases(Action<int> deliver) => Neighbours.Payment.RetryPurchases(order =>
     {
         if (_running.Value is { } charge && charge.Order == order)
@@ -56,13 +56,24 @@ public static class UPayment
             End(charge, paid: true);
             return;
         }
-        if (PaidOrders.End(order) is { } chargeId)
+        if (PaidOrders.ChargeOf(order) is { } chargeId)
         {
-            if (UPaymentConfig.Current.Offers.Values.SelectMany(static offers => offers).FirstOrDefault(offer => offer.IsWhole && offer.ChargeId == chargeId) is { } offer) Deliver(offer);
-            deliver(chargeId);
+            // prices that can't be read now may be mended by the next start
+            if (FindSold(chargeId) is not var (item, offer)) return;
+            PaidOrders.End(order);
+            Deliver(offer);
+            deliver(item);
         }
         Consume(order);
     });
+
+    private static (int Item, UPayItem Offer)? FindSold(int chargeId)
+    {
+        foreach (var (item, offers) in UPaymentConfig.Current.Offers)
+            if (Array.Find(offers, offer => offer.IsWhole && offer.ChargeId == chargeId) is { } offer)
+                return (item, offer);
+        return null;
+    }
 
     private static void End(Charge charge, bool paid)
     {
