@@ -94,7 +94,11 @@ public sealed class HalyardSceneManager : Component, IInputRule
     /// <summary>Covers the scene that is there, because it needs a moment.</summary>
     public static void ShowLoading(LoadingType type) => LoadingScreenDisplayer.Instance?.ShowLoading(type);
 
-    public static void HideLoading() => LoadingScreenDisplayer.Instance?.StartFadeOut();
+    /// <summary>The moment is over. A change of scene that has begun since has the loading screen for itself.</summary>
+    public static void HideLoading()
+    {
+        if (!IsInLoading) LoadingScreenDisplayer.Instance?.StartFadeOut();
+    }
 
     public static string GetSceneName(Scenes scene) => scene switch
     {

@@ -48,13 +48,12 @@ public sealed class LoadingScreenDisplayer : Component
         return Fade(1, InstantFade || type == LoadingType.Initial, () => shown?.Invoke());
     }
 
-    public Sequence StartFadeOut(Action? hidden = null) => Fade(0, InstantFade, () =>
+    public Sequence StartFadeOut() => Fade(0, InstantFade, () =>
     {
         IsLoadingBeingDiplayed = false;
         _renderGroup.Active = false;
-        if (_panel != null) _panel.Object.Destroy();
+        _panel?.Object.Destroy();
         _panel = null;
-        hidden?.Invoke();
     });
 
     protected override void OnWake() => World.Current.Screen.Resized += Fit;
@@ -64,8 +63,8 @@ public sealed class LoadingScreenDisplayer : Component
     private void ReplacePanel(LoadingType type, string? bottomLineKey)
     {
         // one that still fades out gives its place with the light that it has
-        var opacity = _panel != null ? _panel.Opacity : 0;
-        if (_panel != null) _panel.Object.DestroyNow();
+        var opacity = _panel?.Opacity ?? 0;
+        _panel?.Object.DestroyNow();
         _panel = LoadingLook.Build(type, bottomLineKey);
         _renderGroup.Add(_panel.Object);
         _panel.Opacity = opacity;
@@ -86,6 +85,6 @@ public sealed class LoadingScreenDisplayer : Component
     private void Fit()
     {
         _camera.HalfHeight = MathF.Max(LeastHeight, DesignWidth / _camera.Aspect) / 2;
-        if (_panel != null) _panel.Fit(new Vector2(_camera.Width, _camera.Height));
+        _panel?.Fit(new Vector2(_camera.Width, _camera.Height));
     }
 }
