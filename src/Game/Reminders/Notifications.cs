@@ -102,22 +102,22 @@ public static class Notifications
     {
         var events = GeneralEventManager.Instance;
         if (events.TeamChest is { Duration: > 0, DisplayState: TeamChestState.Open } chest)
-            RemindBeforeEnd(14, Term.NotifTeamChest1H, Term.NotifTeamChest1HTitle, chest.Duration, OneHour, awake: true);
+            RemindBeforeEnd(14, Term.NotifTeamChest1H, Term.NotifTeamChest1HTitle, chest.Duration, OneHour);
         if (events.StarTournament is { Duration: > 0, Status: StarTournamentStatus.Joined } stars)
         {
-            RemindBeforeEnd(15, Term.NotifStarTournament1H, Term.NotifStarTournament1HTitle, stars.Duration, OneHour, awake: true);
-            RemindByDay(16, Term.NotifStarTournamentEnd, stars.Duration + 5, Term.NotifStarTournamentEndTitle);
+            RemindBeforeEnd(15, Term.NotifStarTournament1H, Term.NotifStarTournament1HTitle, stars.Duration, OneHour);
+            RemindBeforeEnd(16, Term.NotifStarTournamentEnd, Term.NotifStarTournamentEndTitle, stars.Duration);
         }
         if (ChampionsLeagueHelper.Instance is { IsInChampionsLeague: true, Duration: > 0 } league)
         {
-            RemindBeforeEnd(17, Term.NotifChampionsLeague2D, Term.NotifChampionsLeague2DTitle, league.Duration, 2 * OneDay, awake: false);
-            RemindByDay(18, Term.NotifChampionsLeagueEnd, league.Duration + 5, Term.NotifChampionsLeagueEndTitle);
+            RemindBeforeEnd(17, Term.NotifChampionsLeague2D, Term.NotifChampionsLeague2DTitle, league.Duration, 2 * OneDay);
+            RemindBeforeEnd(18, Term.NotifChampionsLeagueEnd, Term.NotifChampionsLeagueEndTitle, league.Duration);
         }
         if (events.TeamTournament is { Duration: > 0, Status: TeamTournamentStatus.Joined } teams)
         {
-            RemindBeforeEnd(19, Term.NotifTeamTournament24H, Term.NotifTeamTournament24HTitle, teams.Duration, OneDay, awake: false);
-            RemindBeforeEnd(20, Term.NotifTeamTournament1H, Term.NotifTeamTournament1HTitle, teams.Duration, OneHour, awake: true);
-            RemindByDay(21, Term.NotifTeamTournamentEnd, teams.Duration + 5, Term.NotifTeamTournamentEndTitle);
+            RemindBeforeEnd(19, Term.NotifTeamTournament24H, Term.NotifTeamTournament24HTitle, teams.Duration, OneDay);
+            RemindBeforeEnd(20, Term.NotifTeamTournament1H, Term.NotifTeamTournament1HTitle, teams.Duration, OneHour);
+            RemindBeforeEnd(21, Term.NotifTeamTournamentEnd, Term.NotifTeamTournamentEndTitle, teams.Duration);
         }
     }
 
@@ -125,13 +125,13 @@ public static class Notifications
     /// <param name="term">What it says.</param>
     /// <param name="title">Above that.</param>
     /// <param name="duration">Seconds until the end.</param>
-    /// <param name="before">Seconds before the end.</param>
-    /// <param name="awake">It makes no sense later, and is left out at night.</param>
-    private static void RemindBeforeEnd(int id, string term, string title, long duration, int before, bool awake)
+    /// <param name="before">Seconds before the end; 0 tells of the end itself.</param>
+    private static void RemindBeforeEnd(int id, string term, string title, long duration, int before = 0)
     {
         var delay = duration + 5 - before;
         if (delay <= 0) return;
-        if (awake) RemindIfAwake(id, term, delay, title);
+        // in the morning the last hour is over
+        if (before == OneHour) RemindIfAwake(id, term, delay, title);
         else RemindByDay(id, term, delay, title);
     }
 
