@@ -28,7 +28,9 @@ catch (ContentException fault)
 static void Play(Options options)
 {
     var tour = options.Tour == null ? null : Tour.Read(options.Tour);
-    var scenes = options.HasWorkbench ? Bench.FindScenes() : ScenesFor(options.Scene);
+    var scenes = options is { Scene: null, HasWorkbench: false } ? GameScenes.All : GameScenes.WithShowcases();
+    if (options.Scene is { } wanted && !scenes.ContainsKey(wanted))
+        throw new Refusal($"There is no scene \"{wanted}\". There are: {string.Join(", ", scenes.Keys.Order())}", Refusal.Misuse);
     SystemLibraries.Check();
     // a scene that is looked at alone leaves the player's own data in peace, and so does the workbench
     using var data = options is { Scene: not null, Data: null, HasWorkbench: false }
@@ -75,13 +77,4 @@ static SteppedClock ClockForTour()
     clock.SetDate(DateTime.UtcNow);
     clock.SetZone(TimeZoneInfo.Local);
     return clock;
-}
-
-static IReadOnlyDictionary<string, Action> ScenesFor(string? wanted)
-{
-    if (wanted == null || GameScenes.All.ContainsKey(wanted)) return GameScenes.All;
-    var showcases = Showcases.Find();
-    if (showcases.TryGetValue(wanted, out var build)) return new Dictionary<string, Action>(GameScenes.All) { [wanted] = GameScenes.WithSound(build) };
-    var names = GameScenes.All.Keys.Concat(showcases.Keys).Order();
-    throw new Refusal($"There is no scene \"{wanted}\". There are: {string.Join(", ", names)}", Refusal.Misuse);
 }

@@ -12,6 +12,7 @@ public sealed class ProgramTests : IDisposable
     [InlineData("--data \"\"", 2, "--data needs a value")]
     [InlineData("--language fr", 2, "zh-Hant")]
     [InlineData("--scene Nowhere", 2, "InitialScene")]
+    [InlineData("--workbench --scene Nowhere", 2, "InitialScene")]
     [InlineData("--tour missing.txt", 1, "missing.txt")]
     [InlineData("--tour mistyped.txt", 1, "mistyped.txt, line 3: ")]
     [InlineData("--data mistyped.txt/data", 1, "mistyped.txt/data")]

@@ -63,14 +63,6 @@ public sealed class Bench : IDisposable
     /// <summary>Another game is wanted: <see cref="ChangeGame"/> makes it, once nobody uses the old one.</summary>
     public bool HasWish => _wish != null;
 
-    /// <summary>All that can be opened: the game's own scenes, and what can be looked at alone.</summary>
-    public static IReadOnlyDictionary<string, Action> FindScenes()
-    {
-        var scenes = new Dictionary<string, Action>(GameScenes.All);
-        foreach (var (name, build) in Showcases.Find()) scenes[name] = GameScenes.WithSound(build);
-        return scenes;
-    }
-
     /// <summary>Starts the game in one of its scenes.</summary>
     /// <param name="scene">Its name.</param>
     /// <param name="prepare">Done in the new world before that.</param>
@@ -147,7 +139,7 @@ public sealed class Bench : IDisposable
         using var _ = World.Bind();
         if (Time.Seconds < _quietUntil) return;
         _quietUntil = Time.Seconds + SecondsBetweenTips;
-        UPanelManager.ShowTips(Localization.Get(Term.WorkbenchFailure));
+        UPanelManager.ShowTips(Term.WorkbenchFailure);
     }
 
     private void Apply()

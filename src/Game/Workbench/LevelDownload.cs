@@ -50,7 +50,7 @@ internal sealed class LevelDownload(Bench bench)
             yield return Wait.For(new WaitForThreadedTask(() => isGood = LevelVariants.Unpack(folder, File.ReadAllBytes(file))));
             if (isGood) bench.InGame(() => LevelVariants.ReplaceABLevels(folder));
         }
-        UPanelManager.ShowTips(Localization.Get(isGood ? Term.WorkbenchDone : Term.WorkbenchNoLevels));
+        UPanelManager.ShowTips(isGood ? Term.WorkbenchDone : Term.WorkbenchNoLevels);
     }
 
     private void Forget() => bench.InGame(() => LevelVariants.RemoveABLevels(Folder));

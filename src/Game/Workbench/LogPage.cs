@@ -35,7 +35,7 @@ internal static partial class LogPage
         new Line(Localization.Get(Term.WorkbenchCopy), () =>
         {
             World.Current.Input.Copy(entry);
-            UPanelManager.ShowTips(Localization.Get(Term.WorkbenchDone));
+            UPanelManager.ShowTips(Term.WorkbenchDone);
         }),
         .. Piece().Matches(entry).Select(static piece => new Line(piece.Value.Trim()) { IsLong = true }),
     ]));

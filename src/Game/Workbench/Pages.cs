@@ -10,7 +10,7 @@ internal static class Pages
     {
         var levels = Levels(bench);
         var episodes = Episodes(bench);
-        var showcases = Showcases();
+        var showcases = Showcases(bench);
         return new Page(Localization.Get(Term.WorkbenchTitle), () =>
         [
             new Line(Localization.Get(Term.WorkbenchPlay), () => bench.Open(GameScenes.First)),
@@ -26,16 +26,16 @@ internal static class Pages
         {
             Further = () => levels.Read().Concat(episodes.Read()).Concat(showcases.Read()),
         };
-
-        Page Showcases()
-        {
-            var names = Bench.FindScenes().Keys.Except(GameScenes.All.Keys).Order().ToArray();
-            return new Page(Localization.Get(Term.WorkbenchShowcases), () => [.. names.Select(name => new Line(name, () => bench.Open(name)))]);
-        }
     }
 
     /// <summary>A line that leads to a page.</summary>
     public static Line Open(Page page) => new(page.Title, () => UPanelManager.Instance.OpenPanel(page)) { Value = static () => "›" };
+
+    private static Page Showcases(Bench bench)
+    {
+        var names = Core.Showcases.Find().Keys.Order().ToArray();
+        return new Page(Localization.Get(Term.WorkbenchShowcases), () => [.. names.Select(name => new Line(name, () => bench.Open(name)))]);
+    }
 
     private static Page Levels(Bench bench) => new(Localization.Get(Term.Levels), () =>
     [

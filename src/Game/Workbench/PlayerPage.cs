@@ -39,7 +39,7 @@ internal static class PlayerPage
             new Line(Localization.Get(Term.WorkbenchForgetCloud), () =>
             {
                 bench.InGame(CloudService.ClearCloudData);
-                UPanelManager.ShowTips(Localization.Get(Term.WorkbenchDone));
+                UPanelManager.ShowTips(Term.WorkbenchDone);
             }),
         ]);
 
@@ -47,7 +47,7 @@ internal static class PlayerPage
         Line Id(string term, Func<string> read) => new(Localization.Get(term), () =>
         {
             World.Current.Input.Copy(bench.Ask(read));
-            UPanelManager.ShowTips(Localization.Get(Term.WorkbenchDone));
+            UPanelManager.ShowTips(Term.WorkbenchDone);
         })
         {
             Value = () => bench.Ask(read),

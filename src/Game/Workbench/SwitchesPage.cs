@@ -14,7 +14,7 @@ internal static class SwitchesPage
         new Line(Localization.Get(Term.WorkbenchSkipHint), () =>
         {
             bench.InGame(static () => SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(PlayerLevelHost.TapToSkipCount, 0));
-            UPanelManager.ShowTips(Localization.Get(Term.WorkbenchDone));
+            UPanelManager.ShowTips(Term.WorkbenchDone);
         }),
     ]);
 

@@ -33,7 +33,8 @@ internal sealed class UPanelManager : Component, IUpdated, IInputRule
     }
 
     /// <summary>A remark that goes by itself.</summary>
-    public static void ShowTips(string tip) => TipsPanel.Create(tip);
+    /// <param name="term">Id of what it says.</param>
+    public static void ShowTips(string term) => TipsPanel.Create(Localization.Get(term));
 
     public void OpenPanel(Page page)
     {

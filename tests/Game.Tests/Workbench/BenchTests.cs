@@ -1,6 +1,7 @@
 using Lumo.Game.Core;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Start;
 using Lumo.Game.Tests.Data;
 using Lumo.Game.Workbench;
 
@@ -19,7 +20,7 @@ public sealed class BenchTests : SavedGameTest
                 Copy(Path.Combine(folder, Path.GetFileName(file)));
         Copy(DatabaseManager.DbName);
         foreach (var level in (int[])[1, 2, 3]) Copy(LevelFiles.PathOf(level));
-        var scenes = Bench.FindScenes();
+        var scenes = GameScenes.WithShowcases();
         _bench = new Bench(() => NewWorld(scenes, Game.Folder), own => NewWorld(own, Path.Combine(Game.Folder, "workbench")));
     }
 
