@@ -29,19 +29,19 @@ internal sealed class Controls(GameWindow window) : IDisposable
     private static readonly KeyboardKey[] Words = OperatingSystem.IsMacOS() ? Alt : Control;
 
     private readonly QuickTaps _quickTaps = new();
-    private Input _input = window.Input;
+
+    private Input Input => window.Input;
 
     public void Read()
     {
         var mouse = Raylib.GetMousePosition() / window.Size;
         // a touch stays with the world on which it began
         if (Raylib.IsMouseButtonUp(MouseButton.Left) && !Raylib.IsMouseButtonReleased(MouseButton.Left)) window.Touch(mouse);
-        _input = window.Input;
         ReadMouse(window.ToGame(mouse));
-        _input.Turn(Raylib.GetMouseWheelMove());
+        Input.Turn(Raylib.GetMouseWheelMove());
         ReadKeys();
         for (var letter = Raylib.GetCharPressed(); letter != 0; letter = Raylib.GetCharPressed())
-            _input.Type(char.ConvertFromUtf32(letter));
+            Input.Type(char.ConvertFromUtf32(letter));
     }
 
     public void Dispose() => _quickTaps.Dispose();
@@ -52,42 +52,42 @@ internal sealed class Controls(GameWindow window) : IDisposable
         var released = Raylib.IsMouseButtonReleased(MouseButton.Left);
         var focused = Raylib.IsWindowFocused();
         var tapped = _quickTaps.Take(pressed) && !released && focused && Raylib.IsCursorOnScreen() && Raylib.IsMouseButtonUp(MouseButton.Left);
-        if (pressed || tapped) _input.Press(at);
-        else if (!released) _input.Move(at);
+        if (pressed || tapped) Input.Press(at);
+        else if (!released) Input.Move(at);
         // a window that loses the mouse reports a release that the player never made
-        if (released && !focused) _input.Cancel();
-        else if (released || tapped) _input.Release(at);
+        if (released && !focused) Input.Cancel();
+        else if (released || tapped) Input.Release(at);
     }
 
     /// <summary>Reads keys in the order in which they were struck: of a quick one, raylib knows afterwards only that it was.</summary>
     private void ReadKeys()
     {
-        _input.Selects = IsHeld(Shift);
-        _input.ByWords = IsHeld(Words);
+        Input.Selects = IsHeld(Shift);
+        Input.ByWords = IsHeld(Words);
         var (command, alt) = (IsHeld(Command), IsHeld(Alt));
         for (var key = (KeyboardKey)Raylib.GetKeyPressed(); key != KeyboardKey.Null; key = (KeyboardKey)Raylib.GetKeyPressed())
         {
             command |= Command.Contains(key);
             alt |= Alt.Contains(key);
-            _input.Selects |= Shift.Contains(key);
-            _input.ByWords |= Words.Contains(key);
+            Input.Selects |= Shift.Contains(key);
+            Input.ByWords |= Words.Contains(key);
             if (key == KeyboardKey.F11 || (key == KeyboardKey.Enter && alt)) WindowPlace.ToggleFullScreen();
             else Press(key, Keys);
             // some keyboards write letters with Control and Alt together
             if (!command || alt) continue;
-            if (key == KeyboardKey.V) _input.Type(Raylib.GetClipboardText_());
+            if (key == KeyboardKey.V) Input.Type(Raylib.GetClipboardText_());
             Press(key, Commands);
         }
         foreach (var (struck, meant) in Keys)
             if (Raylib.IsKeyPressedRepeat(struck))
-                _input.Press(meant);
+                Input.Press(meant);
     }
 
     private void Press(KeyboardKey key, (KeyboardKey Struck, Key Meant)[] meanings)
     {
         foreach (var (struck, meant) in meanings)
             if (struck == key)
-                _input.Press(meant);
+                Input.Press(meant);
     }
 
     /// <summary>Whether one was down at any time since the last picture.</summary>

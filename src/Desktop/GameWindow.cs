@@ -93,8 +93,11 @@ internal sealed class GameWindow : IDisposable
         var last = Raylib.GetTime();
         while (!Ends)
         {
-            if (Raylib.WindowShouldClose()) Close();
+            var closes = Raylib.WindowShouldClose();
+            // what the game asks then has to be seen
+            if (closes && Raylib.IsWindowMinimized()) Raylib.RestoreWindow();
             if (RestsWhileMinimised()) continue;
+            if (closes) Close();
             controls.Read();
             var now = Raylib.GetTime();
             if ((int)now != (int)last)
