@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using Lumo.Game.Backend;
 using Lumo.Game.BadWords;
 using Lumo.Game.Core.Net;
@@ -56,11 +57,9 @@ public sealed class DesktopPublisher : IPublisher
     {
         try
         {
-            using var document = JsonDocument.Parse(reply);
-            return document.RootElement.ValueKind == JsonValueKind.Object
-                && document.RootElement.TryGetProperty("status", out var status) && status.ToString() == Accepted;
+            return JsonNode.Parse(reply)?["status"]?.ToString() == Accepted;
         }
-        catch (JsonException)
+        catch (Exception e) when (e is JsonException or InvalidOperationException)
         {
             return false;
         }

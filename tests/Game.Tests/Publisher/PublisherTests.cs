@@ -43,6 +43,7 @@ public class PublisherTests : NetTest
     [InlineData("Pip", "", "old False")]
     [InlineData("Pip", "[1]", "old False")]
     [InlineData("Pip", "what?", "old False")]
+    [InlineData("Pip", """{ "status": "half an emoji \ud83d" }""", "old False")]
     public void A_name_is_the_players_when_the_service_says_so(string name, string? reply, string expected)
     {
         UPlayerUtils.Save("nickname", "old");
