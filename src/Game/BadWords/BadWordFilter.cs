@@ -59,8 +59,8 @@ public sealed partial class BadWordFilter
         message.Split(' ').All(word => word.Length <= 1 || IsWordValid(word, language));
 
     /// <summary>Checks a name or a description as strictly as can be: also words with digits for letters, and words written apart.</summary>
-    public bool IsWordValid(string word, string language) =>
-        Check(word, language, static (list, text) => list.Allows(text), static (own, _) => own);
+    public bool IsWordValid(string word, string language) => Check(word, language,
+        static (own, all, text) => own.Allows(text) ? all.Allows(text) || all.Excuses(text) : own.Excuses(text));
 
     /// <summary>Puts stars in place of the bad words of a message that others have sent.</summary>
     public string ReplaceWordsWithCharacters(string message, string language)
@@ -68,7 +68,8 @@ public sealed partial class BadWordFilter
         var shown = new StringBuilder(message.Length + 1);
         foreach (var word in message.Split(' '))
         {
-            var isHidden = word.Length > 2 && !Check(word, language, static (list, text) => list.AllowsAsWritten(text), static (_, all) => all);
+            var isHidden = word.Length > 2 && !Check(word, language,
+                static (own, all, text) => own.AllowsAsWritten(text) && all.AllowsAsWritten(text) || all.Excuses(text));
             foreach (var letter in word) shown.Append(isHidden && !char.IsDigit(letter) ? '*' : letter);
             shown.Append(' ');
         }
@@ -77,13 +78,7 @@ public sealed partial class BadWordFilter
 
     /// <param name="word">What is checked.</param>
     /// <param name="language">Code of the player's language.</param>
-    /// <param name="allows">The check itself.</param>
-    /// <param name="pardons">Chooses between the list of the language and that for all: which of them may excuse what the first has found.</param>
-    private bool Check(string word, string language, Func<BadWordList, string, bool> allows, Func<BadWordList, BadWordList, BadWordList> pardons)
-    {
-        if (!_lists.TryGetValue(language.ToLowerInvariant(), out var own)) return true;
-        var all = _lists[ForAll];
-        var text = Signs.Replace(word.ToLowerInvariant(), "");
-        return allows(own, text) ? allows(all, text) || all.Excuses(text) : pardons(own, all).Excuses(text);
-    }
+    /// <param name="isFine">The check itself, with the list of the language and that for all.</param>
+    private bool Check(string word, string language, Func<BadWordList, BadWordList, string, bool> isFine) =>
+        !_lists.TryGetValue(language.ToLowerInvariant(), out var own) || isFine(own, _lists[ForAll], Signs.Replace(word.ToLowerInvariant(), ""));
 }
