@@ -71,20 +71,12 @@ public sealed class SupportDialog : SimpleDialog
         NoticeDialog.Show(_title, Localization.Get(success ? Term.SupportSuccess : Term.SupportFailed));
     }
 
-    private SceneObject Build()
-    {
-        if (_reported == null)
-            return Kit.Dialog(this, _title, new(Kit.PanelWidth, 8.2f), Kit.Paragraph(Term.SupportHint, new(0, 2.35f), Inks.Soft, 3.7f, new(5.5f, 0.95f)), _email, _message, _sendButton);
-        var quote = new Text($"{_reported.FromName}: {_reported.Words}")
+    private SceneObject Build() => Kit.Dialog(this, _title, new(Kit.PanelWidth, 8.2f), BuildHead(new(0, 2.35f), new(5.5f, 0.95f)), _email, _message, _sendButton);
+
+    private SceneObject BuildHead(Vector2 at, Vector2 box) => _reported == null
+        ? Kit.Paragraph(Term.SupportHint, at, Inks.Soft, 3.7f, box)
+        : new SceneObject("Quote", at: at)
         {
-            Style = Inks.Soft,
-            Size = 3.3f,
-            Box = new(5.5f, 0.95f),
-            Wraps = true,
-            Fits = true,
-            Marks = false,
+            new Text($"{_reported.FromName}: {_reported.Words}") { Style = Inks.Soft, Size = 3.3f, Box = box, Wraps = true, Fits = true, Marks = false },
         };
-        return Kit.Dialog(this, _title, new(Kit.PanelWidth, 8.2f),
-            new SceneObject("Quote", at: new(0, 2.35f)) { quote }, _email, _message, _sendButton);
-    }
 }
