@@ -22,7 +22,7 @@ public sealed class MapUIAnimationController(MapCoinsDisplay coins, TabBar tabs)
     private static readonly Template Label = new("CollectAmount", static () => new SceneObject
     {
         new SortingGroup { Layer = Layers.UI, Order = 31000 },
-        new Text { Style = Inks.Outlined("#FFFFFF", "#9A4A08"), Size = 8 },
+        new Text { Style = ButtonLook.Gold.Ink, Size = 8 },
     });
 
     private static readonly WorldValue<MapUIAnimationController?> _instance = new();

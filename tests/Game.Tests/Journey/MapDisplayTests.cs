@@ -1,3 +1,4 @@
+using Lumo.Game.Data;
 using Lumo.Game.Map;
 
 namespace Lumo.Game.Tests.Journey;
@@ -22,6 +23,24 @@ public sealed class MapDisplayTests : WorldTest
         foreach (var display in displays) display.Object.Active = !display.IsHidden;
         Step();
         Assert.Equal((left, right), (Column(displays, -1), Column(displays, 1)));
+    }
+
+    [Fact]
+    public void A_full_chest_glows_on_while_more_stars_come()
+    {
+        LevelHelper.Instance.SaveOrUpdateLevel(5, 1, 1);
+        InventoryHelper.Instance.SetItemAmount(InventoryItemType.Stars, 22, notSynced: false, syncNow: false);
+        ChestHelper.Instance.StarCollectCount = 3;
+        var chest = new StarChestDisplay();
+        chest.Object.Enter();
+        Step();
+        for (var star = 0; star < 3; star++)
+        {
+            chest.IncreaseStarCount();
+            Seconds(0.2f);
+        }
+        Seconds(1);
+        Assert.InRange(chest.Object.FindBelow("Glow")!.Get<Sprite>()!.Alpha, 0.4f, 1);
     }
 
     private static string Column(MapDisplay[] displays, int side)

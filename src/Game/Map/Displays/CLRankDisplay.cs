@@ -11,21 +11,19 @@ namespace Lumo.Game.Map;
 /// </summary>
 public sealed class CLRankDisplay : MapDisplay
 {
-    private readonly Text _rank = Kit.Words(Inks.Outlined("#FFFFFF", "#9A4A08"), 3.6f, 1.1f);
+    private readonly Text _rank = Kit.Words(ButtonLook.Gold.Ink, 3.6f, 1.1f);
     private readonly Countdown _timeLeft;
     private Routine? _check;
 
-    public CLRankDisplay() : this(new SceneObject("Caption")) { }
-
-    private CLRankDisplay(SceneObject caption) : base(Art.Ui.League, MapSide.Right, caption)
+    public CLRankDisplay() : base(Art.Ui.League, MapSide.Right)
     {
-        var time = Kit.Words(Inks.Outlined("#FFF4DC", "#2A1D5E"), 2.7f, 0.98f);
+        var time = Kit.Words(Inks.OnPlate, 2.7f, 0.98f);
         var hand = new SceneObject("Hand", z: -0.01f) { new Sprite(Art.Ui.ClockHand) { Order = 1 } };
         _timeLeft = new Countdown(time, hand) { InUnits = true, Ended = UpdateDisplay };
-        caption.Add(Kit.Stretched(Art.Ui.Pill, default, new(136 * Kit.Pixel, 48 * Kit.Pixel)));
-        caption.Add(new SceneObject("Rank", at: new(0, 0.42f)) { _rank });
-        caption.Add(new SceneObject("Clock", at: new(-0.62f, 0.02f), scale: 0.42f * Kit.PictureScale) { new Sprite(Art.Ui.Clock), hand });
-        caption.Add(new SceneObject("TimeLeft", at: new(0.13f, 0.02f)) { time, _timeLeft });
+        Caption.Add(Kit.Stretched(Art.Ui.Pill, default, new(136 * Kit.Pixel, 48 * Kit.Pixel)));
+        Caption.Add(new SceneObject("Rank", at: new(0, 0.42f)) { _rank });
+        Caption.Add(new SceneObject("Clock", at: new(-0.62f, 0.02f), scale: 0.42f * Kit.PictureScale) { new Sprite(Art.Ui.Clock), hand });
+        Caption.Add(new SceneObject("TimeLeft", at: new(0.13f, 0.02f)) { time, _timeLeft });
     }
 
     /// <summary>The league is over, and the backend has yet to say how.</summary>

@@ -7,18 +7,12 @@ public abstract class EventDisplay : MapDisplay, IPaused
 {
     private bool _asksBackend;
 
-    /// <param name="thing">What it stands for.</param>
-    /// <param name="side">Where it stands.</param>
-    protected EventDisplay(SceneObject thing, MapSide side) : this(thing, side, Kit.Words(Inks.Outlined("#FFF4DC", "#2A1D5E"), 2.7f, 1.15f)) { }
-
-    private EventDisplay(SceneObject thing, MapSide side, Text time) : base(thing, side, new SceneObject("Caption")
+    protected EventDisplay(MapSide side) : base(side)
     {
-        Kit.Stretched(Art.Ui.Pill, default, new(126 * Kit.Pixel, 48 * Kit.Pixel)),
-        new SceneObject("TimeLeft", at: new(0, 0.02f)) { time, new Countdown(time) },
-    })
-    {
-        TimeLeft = time.Get<Countdown>()!;
-        TimeLeft.Ended = End;
+        var time = Kit.Words(Inks.OnPlate, 2.7f, 1.15f);
+        TimeLeft = new Countdown(time) { Ended = End };
+        Caption.Add(Kit.Stretched(Art.Ui.Pill, default, new(126 * Kit.Pixel, 48 * Kit.Pixel)));
+        Caption.Add(new SceneObject("TimeLeft", at: new(0, 0.02f)) { time, TimeLeft });
     }
 
     protected Countdown TimeLeft { get; }

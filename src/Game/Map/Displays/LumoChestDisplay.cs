@@ -7,16 +7,14 @@ namespace Lumo.Game.Map;
 /// <summary>The chest that waits on every tenth level.</summary>
 public sealed class LumoChestDisplay : MapDisplay
 {
-    private readonly Text _level;
+    private readonly Text _level = Kit.Words(Inks.OnPlate, 2.7f, 1.2f);
     private int _currentChestLevel;
 
-    public LumoChestDisplay() : this(Kit.Words(Inks.Outlined("#FFF4DC", "#2A1D5E"), 2.7f, 1.2f)) { }
-
-    private LumoChestDisplay(Text level) : base(Art.Ui.LevelChest, MapSide.Right, new SceneObject("Caption")
+    public LumoChestDisplay() : base(Art.Ui.LevelChest, MapSide.Right)
     {
-        Kit.Stretched(Art.Ui.Pill, default, new(126 * Kit.Pixel, 48 * Kit.Pixel)),
-        new SceneObject("Level", at: new(0, 0.02f)) { level },
-    }) => _level = level;
+        Caption.Add(Kit.Stretched(Art.Ui.Pill, default, new(126 * Kit.Pixel, 48 * Kit.Pixel)));
+        Caption.Add(new SceneObject("Level", at: new(0, 0.02f)) { _level });
+    }
 
     public override void UpdateDisplay() => UpdateDisplayWithGlowAnimation(false);
 

@@ -7,7 +7,7 @@ public sealed class MapCoinsDisplay : Component, IUpdated
 {
     private const float HitScale = 1.2f;
 
-    private readonly Text _coinText = Kit.Words(Inks.Outlined("#FFF4DC", "#2A1D5E"), 3.9f, 1.2f);
+    private readonly Text _coinText = Kit.Words(Inks.OnPlate, 3.9f, 1.2f);
     private readonly Sprite _glow = new(Art.Ui.MapIconGlow) { Glows = true, Alpha = 0 };
     private readonly SceneObject _coin;
     private Sequence? _hit;

@@ -9,36 +9,26 @@ public abstract class MapDisplay : EventBasedSpriteButton
     protected const float PictureHeight = 80 * Kit.Pixel;
 
     private readonly Sprite _ground = new(Art.Ui.MapIcon), _glow = new(Art.Ui.MapIconGlow) { Glows = true, Alpha = 0 };
-    private readonly SceneObject _body;
     private readonly SortingGroup _group = new() { Layer = Layers.UI };
 
     /// <param name="picture">What it stands for.</param>
     /// <param name="side">Where it stands.</param>
-    /// <param name="caption">Tells how far it is, or null.</param>
-    protected MapDisplay(Picture picture, MapSide side, SceneObject? caption = null)
-        : this(Place(new Sprite(picture)), side, caption) { }
+    protected MapDisplay(Picture picture, MapSide side) : this(side) => Body.Add(Place(new Sprite(picture)));
 
-    /// <param name="thing">What it stands for, with parts that move.</param>
+    /// <summary>For those that build what they stand for themselves.</summary>
     /// <param name="side">Where it stands.</param>
-    /// <param name="caption">Tells how far it is, or null.</param>
-    protected MapDisplay(SceneObject thing, MapSide side, SceneObject? caption)
+    protected MapDisplay(MapSide side)
     {
         Side = side;
         OnClick = Click;
-        _body = new SceneObject("Body")
-        {
-            new SceneObject("Ground", scale: Kit.PictureScale) { _ground },
-            thing,
-        };
+        Body.Add(new SceneObject("Ground", scale: Kit.PictureScale) { _ground });
         _ = new SceneObject(GetType().Name, tag: SpriteButtonListener.SpriteButtonTag)
         {
             _group, this, new Collider(1.25f, 1.6f, offset: new(0, -0.15f)),
             new SceneObject("Glow", scale: 1.15f * Kit.PictureScale) { _glow },
-            _body,
+            Body,
+            Caption,
         };
-        if (caption == null) return;
-        caption.LocalPosition = new Vector3(0, -57 * Kit.Pixel, 0);
-        Object.Add(caption);
     }
 
     public MapSide Side { get; }
@@ -60,6 +50,12 @@ public abstract class MapDisplay : EventBasedSpriteButton
         Object.LocalPosition = Object.LocalPosition with { Z = lifted ? -3 : 0 };
     }
 
+    /// <summary>What it stands for lies here.</summary>
+    protected SceneObject Body { get; } = new("Body");
+
+    /// <summary>What tells how far it is lies here, below the icon.</summary>
+    protected SceneObject Caption { get; } = new("Caption", at: new(0, -57 * Kit.Pixel));
+
     /// <summary>There is something to get behind it.</summary>
     protected bool CanBeOpened { get; private set; }
 
@@ -68,21 +64,25 @@ public abstract class MapDisplay : EventBasedSpriteButton
         if (canBeOpened == CanBeOpened) return;
         CanBeOpened = canBeOpened;
         _ground.Picture = canBeOpened ? Art.Ui.MapIconReady : Art.Ui.MapIcon;
-        _body.KillTweens();
+        Body.KillTweens();
         _glow.KillTweens();
-        _body.LocalScale = Vector3.One;
+        Body.LocalScale = Vector3.One;
         _glow.Alpha = canBeOpened ? 1 : 0;
         if (!canBeOpened) return;
         _glow.FadeTo(0.4f, GlowSeconds).Ease(Ease.OutSine).Loop(repeat: Repeat.BackAndForth);
-        _body.ScaleTo(0.92f, GlowSeconds).Ease(Ease.OutSine).Loop(repeat: Repeat.BackAndForth);
+        Body.ScaleTo(0.92f, GlowSeconds).Ease(Ease.OutSine).Loop(repeat: Repeat.BackAndForth);
     }
 
     /// <summary>Something has been put into it.</summary>
     protected void PlayHit()
     {
-        _glow.KillTweens();
-        _glow.Alpha = 1;
-        _glow.FadeTo(0, 0.35f);
+        // one that glows already goes on doing so
+        if (!CanBeOpened)
+        {
+            _glow.KillTweens();
+            _glow.Alpha = 1;
+            _glow.FadeTo(0, 0.35f);
+        }
         // the next one can come before the last has calmed down
         Object.KillTweens(complete: true);
         Object.PunchScale(0.08f, 0.25f, 8);

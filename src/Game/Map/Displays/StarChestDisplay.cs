@@ -9,14 +9,17 @@ public sealed class StarChestDisplay : MapDisplay
     private const int Full = ChestHelper.StarChestCollectCount;
     private const float BarWidth = 112 * Kit.Pixel, BarHeight = 40 * Kit.Pixel, BarMargin = 12 * Kit.Pixel, LeastFilling = 38 * Kit.Pixel;
 
-    private readonly Text _collectedStarCount;
-    private readonly Sprite _starBar;
+    private readonly Text _collectedStarCount = new() { Style = Inks.OnPlate, Size = 2.7f };
+    private readonly Sprite _starBar = new(Art.Ui.ProgressGold);
     private int _landed;
 
-    public StarChestDisplay() : this(new Text(), new Sprite(Art.Ui.ProgressGold)) { }
-
-    private StarChestDisplay(Text count, Sprite bar) : base(Art.Ui.StarChest, MapSide.Left, Caption(count, bar)) =>
-        (_collectedStarCount, _starBar) = (count, bar);
+    public StarChestDisplay() : base(Art.Ui.StarChest, MapSide.Left)
+    {
+        Caption.Add(Kit.Stretched(Art.Ui.ProgressGroove, default, new(BarWidth, BarHeight)));
+        Caption.Add(new SceneObject("Filling", scale: Kit.PictureScale) { _starBar });
+        Caption.Add(new SceneObject("Count", at: new(-0.06f, 0)) { _collectedStarCount });
+        Caption.Add(new SceneObject("Star", at: new(0.55f, 0.02f), scale: 0.36f * Kit.PictureScale) { new Sprite(Art.Ui.Star) });
+    }
 
     private static int Stars => InventoryHelper.Instance.GetItemAmount(InventoryItemType.Stars);
 
@@ -50,17 +53,5 @@ public sealed class StarChestDisplay : MapDisplay
         _starBar.Size = Kit.ToPicture(new(width, BarHeight - BarMargin));
         _starBar.Object.LocalPosition = new Vector3((width - BarWidth + BarMargin) / 2, 0.01f, 0);
         ChangeState(_landed >= Full);
-    }
-
-    private static SceneObject Caption(Text count, Sprite bar)
-    {
-        (count.Style, count.Size) = (Inks.Outlined("#FFF4DC", "#2A1D5E"), 2.7f);
-        return new SceneObject("Caption")
-        {
-            Kit.Stretched(Art.Ui.ProgressGroove, default, new(BarWidth, BarHeight)),
-            new SceneObject("Filling", scale: Kit.PictureScale) { bar },
-            new SceneObject("Count", at: new(-0.06f, 0)) { count },
-            new SceneObject("Star", at: new(0.55f, 0.02f), scale: 0.36f * Kit.PictureScale) { new Sprite(Art.Ui.Star) },
-        };
     }
 }

@@ -19,20 +19,18 @@ public sealed class StarTournamentDisplay : EventDisplay
     };
 
     private readonly Effect _shine = new(Effects.Shine) { [ShineLocation] = BeforeSweep };
-    private readonly Text _rank = Kit.Words(Inks.Outlined("#FFFFFF", "#9A4A08"), 3.4f, 0.62f);
+    private readonly Text _rank = Kit.Words(ButtonLook.Gold.Ink, 3.4f, 0.62f);
     private readonly Animator _animator = new();
 
-    public StarTournamentDisplay() : this(new SceneObject("Thing")) { }
-
-    private StarTournamentDisplay(SceneObject thing) : base(thing, MapSide.Right)
+    public StarTournamentDisplay() : base(MapSide.Right) => Body.Add(new SceneObject("Thing")
     {
-        thing.Add(_animator);
-        thing.Add(new SceneObject("Emblem", part: Emblem)
+        _animator,
+        new SceneObject("Emblem", part: Emblem)
         {
             Place(new Sprite(Art.Ui.StarTournament) { Effect = _shine }),
             new SceneObject("Rank", at: new(0, 0.06f)) { _rank },
-        });
-    }
+        },
+    });
 
     private static StarTournamentEventManager? Tournament => GeneralEventManager.Instance.StarTournament;
 

@@ -6,12 +6,10 @@ namespace Lumo.Game.Map;
 /// <summary>The chest that a team fills. When it is full it can be opened for some days, and afterwards it goes.</summary>
 public sealed class TeamChestDisplay : EventDisplay
 {
-    private readonly Sprite _chest;
+    private readonly Sprite _chest = new(Art.Ui.TeamChest);
     private bool _isOver;
 
-    public TeamChestDisplay() : this(new Sprite(Art.Ui.TeamChest)) { }
-
-    private TeamChestDisplay(Sprite chest) : base(Place(chest), MapSide.Left) => _chest = chest;
+    public TeamChestDisplay() : base(MapSide.Left) => Body.Add(Place(_chest));
 
     /// <summary>One that is over stands wherever there is room.</summary>
     public override bool CanBeSwapped => _isOver;

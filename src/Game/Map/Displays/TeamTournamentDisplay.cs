@@ -56,22 +56,20 @@ public sealed class TeamTournamentDisplay : EventDisplay
     private readonly Particles _flameParticle = new(Flame) { PlaysOnWake = false }, _backgroundParticles = new(Embers) { PlaysOnWake = false };
     private Routine? _iconAnimation;
 
-    public TeamTournamentDisplay() : this(new SceneObject("Thing", at: new(0, 0.03f), scale: PictureHeight / Art.Ui.TeamTournament.Size.Y)) { }
-
-    private TeamTournamentDisplay(SceneObject thing) : base(thing, MapSide.Right)
+    public TeamTournamentDisplay() : base(MapSide.Right)
     {
         _animator.Happened += what => (what == PlayParticle ? _flameParticle : _backgroundParticles).Play();
+        var scale = PictureHeight / Art.Ui.TeamTournament.Size.Y;
         // both parts are placed by the point about which they swell
         var unit = Art.Ui.TeamTournament.Size.Y / 100;
-        foreach (var piece in (ReadOnlySpan<SceneObject>)
-                 [
-                     new("Embers", scale: 1 / thing.LocalScale.X) { _backgroundParticles },
-                     new("FirePlace", at: new(0, -38 * unit)) { new SceneObject("Fire", part: Fire) { new Sprite(Art.Ui.TeamTournamentFire) } },
-                     new("Flames", at: new(0, 20 * unit), scale: 1 / thing.LocalScale.X) { _flameParticle },
-                     new("ShieldPlace", at: new(0, -12 * unit)) { new SceneObject("Shield", part: Shield) { new Sprite(Art.Ui.TeamTournamentShield) } },
-                 ])
-            thing.Add(piece);
-        thing.Add(_animator);
+        Body.Add(new SceneObject("Thing", at: new(0, 0.03f), scale: scale)
+        {
+            _animator,
+            new SceneObject("Embers", scale: 1 / scale) { _backgroundParticles },
+            new SceneObject("FirePlace", at: new(0, -38 * unit)) { new SceneObject("Fire", part: Fire) { new Sprite(Art.Ui.TeamTournamentFire) } },
+            new SceneObject("Flames", at: new(0, 20 * unit), scale: 1 / scale) { _flameParticle },
+            new SceneObject("ShieldPlace", at: new(0, -12 * unit)) { new SceneObject("Shield", part: Shield) { new Sprite(Art.Ui.TeamTournamentShield) } },
+        });
     }
 
     public override bool CanBeSwapped => TimeLeft.IsOver;

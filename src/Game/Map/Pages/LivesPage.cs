@@ -16,7 +16,7 @@ public sealed class LivesPage : Component, IUpdated
     private const float HeadHeight = 1.75f, FootHeight = 1.15f, RowPitch = 1.24f, Frame = 0.14f;
 
     private readonly TabBar _tabs;
-    private readonly Text _count = Kit.Words(Inks.Outlined("#FFFFFF", "#8E1A45"), 8.6f, 1.2f);
+    private readonly Text _count = Kit.Words(ButtonLook.Red.Ink, 8.6f, 1.2f);
     private readonly Text _next = Kit.Words(Inks.Dark, 6, 3.2f);
     private readonly SceneObject _nextLabel = Kit.Label(Term.NextLife, new(0, 0.36f), Inks.Soft, 3.9f, 3.2f);
     private readonly SceneObject _lives, _empty;

@@ -135,7 +135,7 @@ public sealed class TabBar : Component
             };
             Picture = new SceneObject("Picture") { new Sprite(icon), _badge };
             Icon = new SceneObject("Icon") { Picture };
-            Name = Kit.Label(name, new(0, NameY), Inks.Outlined("#FFF4DC", "#2A1D5E"), 3.3f, 1.9f);
+            Name = Kit.Label(name, new(0, NameY), Inks.OnPlate, 3.3f, 1.9f);
         }
 
         public Collider Area { get; } = new(1, Height, offset: new(0, Height / 2));

@@ -20,6 +20,9 @@ public static class Inks
     /// <summary>On a dark panel, and on the scene behind a dialog.</summary>
     public static readonly TextStyle Light = new() { Ink = Color.Hex("#FFFBEF"), Weight = Weight };
 
+    /// <summary>On the small dark plates of the map.</summary>
+    public static readonly TextStyle OnPlate = Outlined("#FFF4DC", "#2A1D5E");
+
     /// <summary>Letters with an outline that is deeper at the bottom, as if they stood on the ground.</summary>
     public static TextStyle Outlined(string ink, string outline) => new()
     {
