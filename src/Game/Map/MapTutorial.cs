@@ -6,7 +6,7 @@ using Lumo.Game.Social;
 namespace Lumo.Game.Map;
 
 /// <summary>Darkens the map but for one display, and points at it. Each feature is introduced like that once.</summary>
-public sealed class MapTutorial : Component
+public sealed class MapTutorial(MapDisplay display) : Component
 {
     private const float FadeSeconds = 0.3f, Dark = 0.8f;
 
@@ -69,37 +69,37 @@ public sealed class MapTutorial : Component
     // ---- the overlay
 
     /// <param name="display">Stays in the light and can be tapped.</param>
-    /// <param name="skipped">Called for a tap into the dark; null when that does nothing.</param>
-    public static MapTutorial Show(MapDisplay display, Action? skipped = null)
+    /// <param name="seen">Called for that tap, before anything opens.</param>
+    /// <param name="canBeSkipped">A tap into the dark does as well.</param>
+    /// <param name="words">Explain it, in the player's language. Then a button under them does as well.</param>
+    public static MapTutorial Show(MapDisplay display, Action seen, bool canBeSkipped = false, string? words = null)
     {
-        var tutorial = new MapTutorial();
+        var tutorial = new MapTutorial(display);
         display.Lift(true);
-        var dark = new SceneObject("Dark", tag: skipped == null ? "" : SpriteButtonListener.SpriteButtonTag)
+        display.ClickOnce = seen;
+        var dark = new SceneObject("Dark") { new ViewFiller(tutorial._background), tutorial._background, new Collider(2, 2) };
+        if (canBeSkipped)
         {
-            new ViewFiller(tutorial._background), tutorial._background, new Collider(2, 2),
-        };
-        if (skipped != null) dark.Add(new EventBasedButton(skipped));
-        new SceneObject("MapTutorial", z: -2) { tutorial, dark }.Enter();
+            dark.Tag = SpriteButtonListener.SpriteButtonTag;
+            dark.Add(new EventBasedButton(seen));
+        }
+        var tip = display.Object.Position;
+        var made = new SceneObject("MapTutorial", z: -2) { tutorial, dark, TutorialLook.Pointer(new(tip.X, tip.Y - 1), angle: 180, scale: 0.8f) };
+        if (words != null)
+        {
+            var panel = new SceneObject("Panel", at: new(0, -0.4f), scale: WordsScale) { TutorialLook.Words(words, default, seen) };
+            panel.AnswerOnMap();
+            made.Add(panel);
+        }
+        made.Enter();
         tutorial._background.FadeTo(Dark, FadeSeconds);
         return tutorial;
     }
 
-    /// <summary>An arrow from below.</summary>
-    public void ShowArrow(Vector3 tip) => Object.Add(TutorialLook.Pointer(new(tip.X, tip.Y), angle: 180, scale: 0.8f));
-
-    /// <param name="words">In the player's language.</param>
-    /// <param name="at">Where they stand.</param>
-    /// <param name="next">What the button under them does.</param>
-    public void ShowDialog(string words, Vector2 at, Action next)
-    {
-        var panel = new SceneObject("Panel", at: at, scale: WordsScale) { TutorialLook.Words(words, default, next) };
-        panel.AnswerOnMap();
-        Object.Add(panel);
-    }
-
     /// <summary>Gives the map its light back.</summary>
-    public void Remove(MapDisplay display)
+    public void Remove()
     {
+        display.ClickOnce = null;
         display.Lift(false);
         foreach (var child in Object.Children[1..].ToArray()) child.Destroy();
         _background.FadeTo(0, FadeSeconds).OnDone(Object.Destroy);

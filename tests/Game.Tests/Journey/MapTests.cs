@@ -78,6 +78,26 @@ public sealed class MapTests : IDisposable
         Assert.Equal(0, ChestHelper.Instance.StarCollectCount);
     }
 
+    /// <summary>What a tap on the chest opens belongs to the player before the map goes on.</summary>
+    [Fact]
+    public void The_first_stars_come_with_an_explanation()
+    {
+        Win(upTo: 2);
+        Inventory.SetItemAmount(InventoryItemType.Stars, 2, notSynced: false, syncNow: false);
+        ChestHelper.Instance.StarCollectCount = 2;
+        LevelBuilder.LastLevel.Won(2);
+        HalyardSceneManager.Load(Scenes.Map);
+        _road.Until(() => _road.World.Objects.Find<MapTutorial>() != null, "the explanation");
+        _road.Seconds(0.5f);
+        _road.Tap(Page.Displays.Find<StarChestDisplay>().Object.Position);
+        _road.Seconds(0.4f);
+        Assert.IsType<ChestInfoDialog>(DialogManager.Instance.GetActiveDialog());
+        _road.PressOn();
+        _road.Seconds(0.2f);
+        Assert.Null(DialogManager.Instance.GetActiveDialog());
+        _road.UntilMap();
+    }
+
     /// <summary>The rush begins for players who have won level 49, and that win is none in it yet.</summary>
     [Theory]
     [InlineData(49, 0)]

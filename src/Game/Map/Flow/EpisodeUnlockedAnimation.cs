@@ -11,12 +11,14 @@ public sealed class EpisodeUnlockedAnimation(MapManager map) : MapAnimation
     {
         if (!map.EpisodeUnlocked) yield break;
         map.EpisodeUnlocked = false;
-        yield return Wait.For(Show(() => EpisodeUnlockedDialog.Show(map.CurrentEpisodeNo, () =>
-        {
-            map.Page.LoadMapAsset(map.CurrentEpisodeNo);
-            map.Page.LevelButton.UpdateLevelButton(forceCurrentLevel: true);
-        })));
+        yield return Wait.For(Show(() => EpisodeUnlockedDialog.Show(map.CurrentEpisodeNo, Arrive)));
         // also for a player who has closed it before that
+        Arrive();
+    }
+
+    private void Arrive()
+    {
         map.Page.LoadMapAsset(map.CurrentEpisodeNo);
+        map.Page.LevelButton.UpdateLevelButton(forceCurrentLevel: true);
     }
 }

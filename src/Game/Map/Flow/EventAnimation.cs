@@ -29,15 +29,14 @@ public abstract class EventAnimation : MapAnimation
     }
 
     /// <summary>Introduces an icon that is new to the player.</summary>
-    protected IEnumerator<Wait> PointAt(MapDisplay display)
+    protected IEnumerator<Wait> Introduce(MapDisplay display)
     {
         display.UpdateDisplay();
-        Status = true;
         // the player can be on another page
         var pages = MapManager.Instance!.Container;
         if (pages.CurrentSlideNo != 0) pages.SlideToPosition(0);
         yield return Wait.While(() => MathF.Abs(pages.Place) > 0.01f);
-        yield return Wait.For(new FirstTapAnimation(display, static () => true, canBeSkipped: true).Process(true, false));
+        yield return Wait.For(PointAt(display, canBeSkipped: true));
     }
 
     /// <summary>Opens the dialog that tells it; null when there is no news.</summary>

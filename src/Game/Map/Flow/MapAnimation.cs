@@ -24,8 +24,25 @@ public abstract class MapAnimation
         SetClicks(false);
     }
 
+    /// <summary>Points at an icon, until the player has seen it and all that a tap on it has opened.</summary>
+    /// <param name="display">The icon.</param>
+    /// <param name="canBeSkipped">A tap beside it does as well.</param>
+    /// <param name="words">Explain it, in the player's language.</param>
+    protected IEnumerator<Wait> PointAt(MapDisplay display, bool canBeSkipped = false, string? words = null)
+    {
+        Status = true;
+        if (RewardsFly()) yield return Wait.While(RewardsFly);
+        var seen = false;
+        var tutorial = MapTutorial.Show(display, () => seen = true, canBeSkipped, words);
+        SetClicks(true);
+        yield return Wait.Until(() => seen);
+        tutorial.Remove();
+        yield return Wait.While(static () => DialogManager.Instance.AreThereActiveDialogs);
+        SetClicks(false);
+    }
+
     /// <summary>Coins out of the last dialog would fly under the next one.</summary>
-    protected static bool RewardsFly() => MapUIAnimationController.Instance is { IsBusy: true };
+    private static bool RewardsFly() => MapUIAnimationController.Instance is { IsBusy: true };
 
     protected static void SetClicks(bool enabled)
     {

@@ -44,7 +44,11 @@ public sealed class StaticMapStarCollectAnimation(MapManager map) : MapAnimation
         }
         yield return flight;
         PlayTournaments(display.Object.Position);
-        if (explains) yield return Wait.For(Explain(display));
+        if (explains)
+        {
+            MapLessons.Complete(MapLessons.KeyStarChestStart);
+            yield return Wait.For(PointAt(display, words: Localization.Get(Term.starChestStartTutorial, ChestHelper.StarChestCollectCount)));
+        }
         display.UpdateDisplay();
     }
 
@@ -53,21 +57,5 @@ public sealed class StaticMapStarCollectAnimation(MapManager map) : MapAnimation
     {
         map.Page.Displays.Find<TeamTournamentDisplay>().StartIconAnimation(playInstant: true);
         map.Page.Displays.Find<StarTournamentDisplay>().PlayStarCollectAnimation(LevelBuilder.LastLevel.StarCount, new Vector2(start.X, start.Y));
-    }
-
-    private IEnumerator<Wait> Explain(StarChestDisplay display)
-    {
-        MapLessons.Complete(MapLessons.KeyStarChestStart);
-        Status = true;
-        var seen = false;
-        var tutorial = MapTutorial.Show(display);
-        tutorial.ShowArrow(display.Object.Position - new Vector3(0, 1, 0));
-        tutorial.ShowDialog(Localization.Get(Term.starChestStartTutorial, ChestHelper.StarChestCollectCount), new(0, -0.4f), () => seen = true);
-        display.ClickOnce = () => seen = true;
-        SetClicks(true);
-        yield return Wait.Until(() => seen);
-        SetClicks(false);
-        display.ClickOnce = null;
-        tutorial.Remove(display);
     }
 }

@@ -22,7 +22,7 @@ public sealed class TeamChestAnimation(TeamChestDisplay display) : EventAnimatio
         DidShowTutorial = true;
         Chest.InfoPopupDisplayedAutomatically();
         MapLessons.Complete(MapLessons.KeyTeamChest);
-        yield return Wait.For(PointAt(display));
+        yield return Wait.For(Introduce(display));
     }
 
     protected override Action? FindNews()

@@ -25,7 +25,7 @@ public sealed class TeamTournamentAnimation(TeamTournamentDisplay display, TeamC
         MapLessons.Complete(MapLessons.KeyTeamTournament);
         if (Tournament!.IsUserDisabled) yield break;
         Tournament.InfoPopupAnimationPlayed();
-        yield return Wait.For(PointAt(display));
+        yield return Wait.For(Introduce(display));
     }
 
     protected override Action? FindNews() => NewsOf<TeamTournamentRewardsDialog>(
