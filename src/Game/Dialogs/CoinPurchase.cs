@@ -11,11 +11,15 @@ namespace Lumo.Game.Dialogs;
 /// <param name="lifeRefillStatus">What the player was about to do without lives, or null.</param>
 internal sealed class CoinPurchase(StoreData package, string name, string? lifeRefillStatus = null)
 {
+    /// <summary>The last attempt has failed for want of coins.</summary>
+    public bool LacksCoins { get; private set; }
+
     /// <summary>False when there are too few coins; then nothing happens.</summary>
     public bool TryBuy()
     {
         var before = InventoryHelper.Instance.CachedCoin;
         var paid = InventoryHelper.Instance.SpendItemIfPossible(InventoryItemType.Coins, package.Price, syncNow: true);
+        LacksCoins = !paid;
         if (paid) Deliver();
         EventSender.Listener?.Hear(PlayerReports.Spending(name, before, package.Price, paid, lifeRefillStatus));
         return paid;

@@ -26,7 +26,7 @@ internal static class LevelDialogShowcases
         GoalsBannerDialog.Show([new("RedCubeGoal", 24), new("BlueCubeGoal", 30), new("BalloonGoal", 8)], () => { }));
 
     [Showcase("QuitDialog")]
-    private static void Quit() => Open(() => QuitDialog.Show(null));
+    private static void Quit() => OpenInLevel(QuitDialog.Show);
 
     [Showcase("LeaveGameDialog")]
     private static void LeaveGame() => Open(static () => DialogManager.Instance.ShowDialog(LeaveGameDialog.Template));
@@ -45,12 +45,10 @@ internal static class LevelDialogShowcases
     private static void LifeHack() => Open(LifeHackDialog.Show);
 
     [Showcase("WinDialog")]
-    private static void Win() => Open(() =>
+    internal static void Win() => OpenInLevel(static level =>
     {
-        var dialog = DialogManager.Instance.ShowDialog(WinDialog.Template).Get<WinDialog>()!;
-        dialog.TitleLabel.Words = Localization.Get(Term.Level, 128);
-        dialog.Arrange([ItemType.SolidColor2, ItemType.SolidColor3]);
-        dialog.PlayStars(3, 48250);
+        ScoreManager.RaiseSudden(level.Stars[^1]);
+        WinDialog.Show(level);
     });
 
     [Showcase("OutOfLivesDialog")]
@@ -89,37 +87,52 @@ internal static class LevelDialogShowcases
     private static void NoMoney() => Open(() => NoMoneyDialog.Show(35, _ => { }));
 
     [Showcase("EgoDialog")]
-    private static void Ego() => Open(() => EgoDialog.Show(null, 1));
+    private static void Ego() => OpenInLevel(static level => EgoDialog.Show(level, 1));
 
     /// <summary>The richest offer, to a player with crowns.</summary>
     [Showcase("EgoDialogWithCrowns")]
-    private static void EgoWithCrowns() => Open(() =>
+    private static void EgoWithCrowns() => OpenInLevel(static level =>
     {
         GeneralEventManager.Instance.Init();
         for (var crown = 0; crown < 3; crown++) Neighbours.Events.LevelWon(3);
-        EgoDialog.Show(null, 5);
+        EgoDialog.Show(level, 5);
     });
 
-    /// <summary>It needs a level to go back to.</summary>
     [Showcase("LostDialog")]
-    private static void Lost()
-    {
-        LevelHelper.Instance.SaveOrUpdateLevel(6, 1000, 3);
-        InventoryHelper.Instance.SetInitialValues();
-        InventoryHelper.Instance.SetItemAmount(InventoryItemType.Rocket, 3, notSynced: false, syncNow: false);
-        LevelBuilder.Request = new LevelRequest(7);
-        GameplayScene.Build(new PlayerLevelHost());
-        new Sequence().CallAt(3, static () => LevelBuilder.ActiveLevel!.LostLevelWithoutExtraMoves());
-    }
+    private static void Lost() => OpenInLevel(static level => PlayerLevelHost.Lose(level));
 
-    /// <summary>For a player who has come far and owns a little of most things.</summary>
+    [Showcase("EpisodeUnlockedDialog")]
+    private static void EpisodeUnlocked() => Open(static () => EpisodeUnlockedDialog.Show(2, static () => { }));
+
+    [Showcase("EpisodeNavigationDialog")]
+    private static void EpisodeNavigation() => Open(static () => EpisodeNavigationDialog.Show(3));
+
     private static void Open(Action show)
     {
         DialogShowcases.BuildScene();
+        PreparePlayer();
+        show();
+    }
+
+    /// <summary>For the dialogs about a level: they open as soon as one stands.</summary>
+    private static void OpenInLevel(Action<Level> show)
+    {
+        PreparePlayer();
+        LevelBuilder.Request = new LevelRequest(128);
+        GameplayScene.Build(new LevelToLookAt(show));
+    }
+
+    /// <summary>One who has come far and owns a little of most things.</summary>
+    private static void PreparePlayer()
+    {
         LevelHelper.Instance.SaveOrUpdateLevel(127, 1000, 3);
         InventoryHelper.Instance.SetInitialValues();
         InventoryHelper.Instance.SetItemAmount(InventoryItemType.Rocket, 2, notSynced: false, syncNow: false);
         InventoryHelper.Instance.SetItemAmount(InventoryItemType.Bomb, 12, notSynced: false, syncNow: false);
-        show();
+    }
+
+    private sealed class LevelToLookAt(Action<Level> show) : ILevelHost
+    {
+        public void ShowGoals(Level level, Action closed) => show(level);
     }
 }

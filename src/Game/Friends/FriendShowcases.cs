@@ -25,14 +25,10 @@ internal static class FriendShowcases
     private static void Thirty() => Open("PrelevelDialog", 30);
 
     [Showcase("WinDialogWithFriends")]
-    private static void Win()
-    {
-        Open("WinDialog", 12);
-        HighScoresPanel.AddTo(DialogManager.Instance.GetActiveDialog()!, Level);
-    }
+    private static void Win() => Open("WinDialog", 12);
 
     [Showcase("LostDialogWithFriends")]
-    private static void Lost() => Open("LostDialog", 12, 7);
+    private static void Lost() => Open("LostDialog", 12);
 
     [Showcase("PrelevelDialogWithLogin")]
     private static void Stranger()
@@ -74,9 +70,9 @@ internal static class FriendShowcases
     }
 
     /// <summary>Opens another showcase for a player with friends.</summary>
-    private static void Open(string name, int friends, int level = Level)
+    private static void Open(string name, int friends)
     {
-        new MadeUpFriends(friends).Begin(level, 48250);
+        new MadeUpFriends(friends).Begin(Level, 48250);
         Showcases.Find()[name]();
     }
 }

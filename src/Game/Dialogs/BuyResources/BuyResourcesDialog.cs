@@ -8,7 +8,7 @@ public sealed class BuyResourcesDialog : SimpleDialog
     private readonly StoreData _package;
     private readonly CoinPurchase _purchase;
     private readonly Action<bool> _onClosed;
-    private bool _itemsAdded, _needsToBuyCoins;
+    private bool _itemsAdded;
 
     private BuyResourcesDialog(StoreData package, Action<bool> onClosed)
     {
@@ -25,14 +25,13 @@ public sealed class BuyResourcesDialog : SimpleDialog
     public void AddResources()
     {
         _itemsAdded = _purchase.TryBuy();
-        _needsToBuyCoins = !_itemsAdded;
         Close();
     }
 
     public override void OnDialogClosed()
     {
         base.OnDialogClosed();
-        if (!_needsToBuyCoins) _onClosed(_itemsAdded);
+        if (!_purchase.LacksCoins) _onClosed(_itemsAdded);
         else _purchase.FindCoins(bought =>
         {
             // after the way through the shop nobody expects the booster in the hand

@@ -17,15 +17,15 @@ public sealed class EgoDialog : SimpleDialog
     /// <summary>Reports don't tell later offers apart.</summary>
     private const int MostNamed = 5;
 
-    private readonly Level? _level;
+    private readonly Level _level;
     private readonly int _offer;
     private readonly string _name;
     private readonly StoreData _package;
     private readonly CoinPurchase _purchase;
     private Sequence? _inAnimation;
-    private bool _isAccepted, _needsToBuyCoins, _wasWarned;
+    private bool _isAccepted, _wasWarned;
 
-    private EgoDialog(Level? level, int offer)
+    private EgoDialog(Level level, int offer)
     {
         _level = level;
         _offer = offer;
@@ -42,9 +42,9 @@ public sealed class EgoDialog : SimpleDialog
 
     private static float Beyond => CameraHelper.Width * 1.5f;
 
-    /// <param name="level">The level; null to look at the offer alone.</param>
+    /// <param name="level">The level.</param>
     /// <param name="shown">Number of the offer in this level, from 1.</param>
-    public static void Show(Level? level, int shown)
+    public static void Show(Level level, int shown)
     {
         if (AbDataHelper.Instance.GetMoveCountAccordingToAB() is > 0 and var moves) Level.ExtraMoveCountABValue = moves;
         AudioManager.PlayStinger(Stingers.StingerEndGameOfferIntro);
@@ -66,7 +66,6 @@ public sealed class EgoDialog : SimpleDialog
     public void OnBuyClicked()
     {
         _isAccepted = _purchase.TryBuy();
-        _needsToBuyCoins = !_isAccepted;
         Close();
     }
 
@@ -85,7 +84,7 @@ public sealed class EgoDialog : SimpleDialog
 
     public override void Close()
     {
-        if (_isAccepted || _needsToBuyCoins || _wasWarned || Neighbours.Events.CrownStage == 0) base.Close();
+        if (_isAccepted || _purchase.LacksCoins || _wasWarned || Neighbours.Events.CrownStage == 0) base.Close();
         else
         {
             _wasWarned = true;
@@ -96,24 +95,19 @@ public sealed class EgoDialog : SimpleDialog
     public override void OnDialogClosed()
     {
         if (_isAccepted) Continue();
-        else if (_needsToBuyCoins) _purchase.FindCoins(bought =>
+        else if (_purchase.LacksCoins) _purchase.FindCoins(bought =>
         {
             BoosterManager.Instance?.UpdateBoosterCounts();
             if (bought) Continue();
-            else Lose();
+            else PlayerLevelHost.Lose(_level);
         });
-        else Lose();
+        else PlayerLevelHost.Lose(_level);
     }
 
     private void Continue()
     {
         AudioManager.PlayStinger(Stingers.StingerEndGameOfferAccepted, shouldPlaySong: true);
-        _level?.ContinueLevelAfterDelay(ContinueDelay);
-    }
-
-    private void Lose()
-    {
-        if (_level != null) PlayerLevelHost.Lose(_level);
+        _level.ContinueLevelAfterDelay(ContinueDelay);
     }
 
     /// <summary>Whether it is the turn of a free offer. It stays so until one is taken.</summary>

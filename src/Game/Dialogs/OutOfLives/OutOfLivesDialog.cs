@@ -15,11 +15,11 @@ public sealed class OutOfLivesDialog : SimpleDialog
     private readonly string _refillStatus;
     private readonly Action _closed;
     private readonly CoinPurchase _refill;
-    private readonly Text _lifeCount = Kit.Words(Inks.Outlined("#FFFFFF", "#8E1A45"), 12, 1.6f);
+    private readonly Text _lifeCount = Kit.Words(ButtonLook.Red.Ink, 12, 1.6f);
     private readonly Text _timeLeft = Kit.Words(Inks.Dark, 7, 3.2f);
     private readonly Text _title = new();
     private PushButton _refillButton = null!;
-    private bool _needsToBuyCoins, _isDismissed, _isFull;
+    private bool _isDismissed, _isFull;
 
     private OutOfLivesDialog(string refillStatus, Action closed)
     {
@@ -40,7 +40,7 @@ public sealed class OutOfLivesDialog : SimpleDialog
 
     public void Refill()
     {
-        _needsToBuyCoins = !_refill.TryBuy();
+        _refill.TryBuy();
         Close();
     }
 
@@ -60,7 +60,7 @@ public sealed class OutOfLivesDialog : SimpleDialog
     public override void OnDialogClosed()
     {
         base.OnDialogClosed();
-        if (!_needsToBuyCoins) _closed();
+        if (!_refill.LacksCoins) _closed();
         else _refill.FindCoins(bought =>
         {
             if (bought) _closed();

@@ -6,16 +6,16 @@ namespace Lumo.Game.Dialogs;
 /// <summary>Asks whether the player really wants to leave a level, and says what that costs.</summary>
 public sealed class QuitDialog : SimpleDialog
 {
-    private readonly Level? _level;
+    private readonly Level _level;
 
-    private QuitDialog(Level? level) => _level = level;
+    private QuitDialog(Level level) => _level = level;
 
-    public static void Show(Level? level) => DialogManager.Instance.ShowDialog(new Template("QuitDialog", () => new QuitDialog(level).Build()));
+    public static void Show(Level level) => DialogManager.Instance.ShowDialog(new Template("QuitDialog", () => new QuitDialog(level).Build()));
 
     public void YesClicked()
     {
         // it can have been won meanwhile: then it is not given up
-        if (_level is { LevelWon: false })
+        if (!_level.LevelWon)
         {
             _level.Cancelled = true;
             PlayerLevelHost.Lose(_level, quit: true);

@@ -15,10 +15,10 @@ public sealed class WinDialog : SimpleDialog
     /// <summary>Pace of the stars for a player who doesn't want to wait for them.</summary>
     private const float Hurry = 50;
 
-    public static readonly Template Template = new("WinDialog", WinLook.Build);
+    private static readonly Template Template = new("WinDialog", WinLook.Build);
 
     private Sequence? _winSequence;
-    private Level? _level;
+    private Level _level = null!;
     private Action _report = null!;
 
     public required Text TitleLabel { get; init; }
@@ -51,22 +51,10 @@ public sealed class WinDialog : SimpleDialog
         EventSender.Listener?.Hear(PublisherLogs.GameOver(isWin: true, level.TakenOffers, score));
         TitleLabel.Words = LevelEnd.TitleOf(level);
         _report = LevelEnd.Report(level, stars, level.HasWonBefore ? LevelHelper.Instance.GetHighestLevelUserWon() + 1 : level.LevelNo);
-        Arrange([.. level.Goals.Select(static goal => goal.Type)]);
-        PlayStars(stars, score);
-        if (!LevelBuilder.LastLevel.IsClLevel) HighScoresPanel.AddTo(this, level.LevelNo);
-    }
-
-    /// <summary>Shows the reward without a level behind it.</summary>
-    internal void PlayStars(int stars, int score)
-    {
-        _winSequence = new Sequence().Of(this).Interval(0.2f);
-        for (var i = 0; i < stars; i++) _winSequence.Insert(FirstStar + StarInterval * i, Stars[i].Fly());
-        _winSequence.Interval(AfterStars).Call(() =>
-        {
-            for (var i = 0; i < stars; i++) Stars[i].Shine(i);
-            if (stars > 0) Confetti.Play();
-        });
+        PrepareGoals(level.Goals);
+        PlayStars(stars);
         CountUp(score);
+        if (!LevelBuilder.LastLevel.IsClLevel) HighScoresPanel.AddTo(this, level.LevelNo);
     }
 
     public void OnContinueClick()
@@ -78,11 +66,6 @@ public sealed class WinDialog : SimpleDialog
     /// <summary>Leaves the level. The dialog goes with its scene.</summary>
     public override void Close()
     {
-        if (_level == null)
-        {
-            base.Close();
-            return;
-        }
         // a new player goes on playing; the map comes after the second level
         if (_level.LevelNo == 1 && LevelHelper.Instance.GetHighestLevelUserWon() == 1)
             HalyardSceneManager.Play(new LevelRequest(2, LevelRequest.ByItself));
@@ -94,13 +77,24 @@ public sealed class WinDialog : SimpleDialog
     public void OnVideoClick() => CoinVideo.Show(WatchVideoType.SettlementCoin);
 
     /// <summary>Shows what was to be collected.</summary>
-    internal void Arrange(IReadOnlyList<ItemType> goals)
+    private void PrepareGoals(List<Goal> goals)
     {
         for (var i = 0; i < Goals.Length; i++)
         {
             Goals[i].Object.Active = i < goals.Count;
-            if (i < goals.Count) Goals[i].Show(goals[i], i, goals.Count);
+            if (i < goals.Count) Goals[i].Show(goals[i].Type, i, goals.Count);
         }
+    }
+
+    private void PlayStars(int stars)
+    {
+        _winSequence = new Sequence().Of(this).Interval(0.2f);
+        for (var i = 0; i < stars; i++) _winSequence.Insert(FirstStar + StarInterval * i, Stars[i].Fly());
+        _winSequence.Interval(AfterStars).Call(() =>
+        {
+            for (var i = 0; i < stars; i++) Stars[i].Shine(i);
+            if (stars > 0) Confetti.Play();
+        });
     }
 
     private void CountUp(int score)

@@ -52,14 +52,12 @@ internal static class LeagueShowcases
     private static void Prelevel() => Open(ClStatusType.CONNECTED, PrelevelDialog.ShowStage);
 
     [Showcase("CLWinDialog")]
-    private static void Win() => Open(ClStatusType.CONNECTED, static () =>
+    private static void Win()
     {
+        Begin(ClStatusType.CONNECTED, seconds: 446_000);
         LevelBuilder.LastLevel.IsClLevel = true;
-        var dialog = DialogManager.Instance.ShowDialog(WinDialog.Template).Get<WinDialog>()!;
-        dialog.TitleLabel.Words = ChampionsLeagueHelper.Instance.StageString;
-        dialog.Arrange([ItemType.SolidColor2, ItemType.SolidColor3]);
-        dialog.PlayStars(3, 48250);
-    });
+        LevelDialogShowcases.Win();
+    }
 
     [Showcase("CLLeaderboardDialog")]
     private static void Leaderboard() => Open(ClStatusType.CONNECTED, static () =>
