@@ -72,12 +72,7 @@ public sealed class PlayerLevelHost : ILevelHost
 
     public int ReachedLevel(int levelNo) => LevelHelper.Instance.GetHighestLevelUserWon() + 1;
 
-    public void PayForItem(ItemType type) => InventoryHelper.Instance.SpendItemIfPossible(type switch
-    {
-        ItemType.Rocket => InventoryItemType.Rocket,
-        ItemType.Bomb => InventoryItemType.Bomb,
-        _ => InventoryItemType.DiscoBall,
-    }, 1, syncNow: true);
+    public void PayForItem(ItemType type) => InventoryHelper.Instance.SpendItemIfPossible(PrelevelDialogBooster.TypeOf(type), 1, syncNow: true);
 
     public int BoosterAmount(InventoryItemType booster) => InventoryHelper.Instance.GetItemAmount(booster);
     public bool SpendBooster(InventoryItemType booster) => InventoryHelper.Instance.SpendItemIfPossible(booster, 1, syncNow: false);

@@ -80,11 +80,9 @@ public sealed class PrelevelTests : LevelStage
         {
             TutorialManager.ShouldDisplayPrelevelTutorial = true;
             Map();
-            var template = new Template("lesson", () => new SceneObject { new PrelevelDialog { Tutorial = _ => lessons++ } });
-            var dialog = DialogManager.Instance.ShowDialog(template).Get<PrelevelDialog>()!;
-            foreach (var booster in dialog.Boosters) dialog.Object.Add(booster.Build(default));
-            dialog.SetContent(level, null);
+            PrelevelDialog.Show(level);
             Seconds(1);
+            if (Current!.Object.FindBelow("PrelevelTutorial") != null) lessons++;
         }
         Assert.Equal(1, lessons);
     }

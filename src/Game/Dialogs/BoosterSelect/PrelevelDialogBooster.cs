@@ -4,28 +4,30 @@ using Lumo.Game.Store;
 namespace Lumo.Game.Dialogs;
 
 /// <summary>One special item to choose. Where the player has none, a tap offers some.</summary>
-public sealed class PrelevelDialogBooster(InventoryItemType type) : Component
+/// <param name="boardItem">What it puts onto the board.</param>
+public sealed class PrelevelDialogBooster(ItemType boardItem) : Component
 {
     private Tween? _buttonAnimation;
     private BoosterSelectDialog _parent = null!;
 
-    public InventoryItemType Type => type;
+    public ItemType BoardItem { get; } = boardItem;
+    public InventoryItemType Type { get; } = TypeOf(boardItem);
     public bool IsSelected => Tile.State == TileState.On;
 
-    /// <summary>What it puts onto the board.</summary>
-    public ItemType BoardItem => type switch
-    {
-        InventoryItemType.Rocket => ItemType.Rocket,
-        InventoryItemType.Bomb => ItemType.Bomb,
-        _ => ItemType.DiscoBall,
-    };
-
     private Tile Tile => Get<Tile>()!;
-    private int Count => InventoryHelper.Instance.GetItemAmount(type);
+    private int Count => InventoryHelper.Instance.GetItemAmount(Type);
+
+    /// <summary>What the player owns a special item of the board as.</summary>
+    public static InventoryItemType TypeOf(ItemType boardItem) => boardItem switch
+    {
+        ItemType.Rocket => InventoryItemType.Rocket,
+        ItemType.Bomb => InventoryItemType.Bomb,
+        _ => InventoryItemType.DiscoBall,
+    };
 
     public SceneObject Build(Vector2 at)
     {
-        var tile = Tile.Build(ItemPictures.Of(type), at, SwitchBoosterStatus);
+        var tile = Tile.Build(ItemPictures.Of(Type), at, SwitchBoosterStatus);
         tile.Add(this);
         return tile;
     }
@@ -45,7 +47,7 @@ public sealed class PrelevelDialogBooster(InventoryItemType type) : Component
         AudioManager.Play(AudioTag.UiClick, PlayMode.Multiple);
         PlayButtonAnimation();
         if (Count > 0) Tile.State = IsSelected ? TileState.Off : TileState.On;
-        else BuyResourcesDialog.Show(StoreManager.GetStoreData(type), _ => OnNotEnoughDialogClosed());
+        else BuyResourcesDialog.Show(StoreManager.GetStoreData(Type), _ => OnNotEnoughDialogClosed());
     }
 
     /// <summary>Who has just bought some wants to use one.</summary>

@@ -13,8 +13,7 @@ public sealed class PrelevelDialog : BoosterSelectDialog
     /// <summary>The first one that boosters can be taken into.</summary>
     private const int TutorialLevel = 7;
 
-    public static readonly Template Template = new("PrelevelDialog", static () => new PrelevelDialog { Tutorial = PrelevelTutorial.Show }.Build());
-
+    private static readonly Template Template = new("PrelevelDialog", static () => new PrelevelDialog().Build());
     private static readonly Template CLTemplate = new("CLPrelevelDialog", static () => new PrelevelDialog { IsStage = true }.Build());
 
     private static readonly WorldValue<int> _chosenLevel = new(-1);
@@ -31,19 +30,12 @@ public sealed class PrelevelDialog : BoosterSelectDialog
         private set => _chosenLevel.Value = value;
     }
 
-    /// <summary>Shows how to choose a booster, and calls <see cref="SimpleDialog.EnableColliders"/> at its end. There may be none.</summary>
-    public Action<PrelevelDialog>? Tutorial { get; init; }
-
     private bool IsStage { get; init; }
 
     /// <param name="levelNo">The level to play.</param>
     /// <param name="onComplete">Called when the player closes the dialog instead.</param>
-    public static PrelevelDialog Show(int levelNo, Action? onComplete = null)
-    {
-        var dialog = DialogManager.Instance.ShowDialog(Template).Get<PrelevelDialog>()!;
-        dialog.SetContent(levelNo, onComplete);
-        return dialog;
-    }
+    public static void Show(int levelNo, Action? onComplete = null) =>
+        DialogManager.Instance.ShowDialog(Template).Get<PrelevelDialog>()!.SetContent(levelNo, onComplete);
 
     /// <summary>For the current stage of the champions league.</summary>
     public static void ShowStage() =>
@@ -85,13 +77,13 @@ public sealed class PrelevelDialog : BoosterSelectDialog
         if (!_shouldDisplayTutorial) return;
         _shouldDisplayTutorial = false;
         DisableColliders();
-        Tutorial!(this);
+        PrelevelTutorial.Show(this);
     }
 
     /// <summary>Whether the lesson is due. The first dialog that could have shown it uses it up, for whatever level it is.</summary>
     private bool TakeTutorial()
     {
-        if (Tutorial == null || !TutorialManager.ShouldDisplayPrelevelTutorial) return false;
+        if (IsStage || !TutorialManager.ShouldDisplayPrelevelTutorial) return false;
         TutorialManager.ShouldDisplayPrelevelTutorial = false;
         if (_levelNo != TutorialLevel || OnceDataHelper.Instance.IsCompleted(OnceDataHelper.KeyTutorialPrelevel)) return false;
         OnceDataHelper.Instance.CompleteKey(OnceDataHelper.KeyTutorialPrelevel);

@@ -4,15 +4,9 @@ using Lumo.Game.Rewards;
 namespace Lumo.Game.Dialogs;
 
 /// <summary>One of the seven presents. Today's glows, and those that the player has had are grey.</summary>
-internal sealed class DayCard : Component
+internal static class DayCard
 {
     private const float PictureHeight = 1.05f, Pitch = 1.75f, Faded = 0.45f, GlowSeconds = 0.7f;
-
-    private static readonly TextStyle HeaderInk = Inks.Outlined("#FFFFFF", "#3A1C86"), AmountInk = Inks.Outlined("#FFFFFF", "#9A4A08");
-
-    private readonly Sprite _glow;
-
-    private DayCard(SceneObject glow) => _glow = glow.Get<Sprite>()!;
 
     /// <param name="day">From 0.</param>
     /// <param name="today">The one that the player gets now.</param>
@@ -22,7 +16,7 @@ internal sealed class DayCard : Component
     {
         var isLast = day == SevenDaysBounts.Days.Count - 1;
         var ground = day < today ? Art.Ui.DayTaken : isLast ? Art.Ui.DaySeven : day == today ? Art.Ui.DayToday : Art.Ui.Day;
-        var header = Kit.Words(HeaderInk, 3.5f, size.X - 0.4f);
+        var header = Kit.Words(ButtonLook.Violet.Ink, 3.5f, size.X - 0.4f);
         header.Words = Localization.Get(Term.DayNumber, day + 1);
         var content = new SceneObject("Content") { new SceneObject("Header", at: new(0, size.Y / 2 - 0.36f)) { header } };
         var presents = SevenDaysBounts.Days[day];
@@ -37,15 +31,14 @@ internal sealed class DayCard : Component
         return card;
     }
 
-    protected override void OnStart() => _glow.FadeTo(0.35f, GlowSeconds).Ease(Ease.InOutSine).Loop(repeat: Repeat.BackAndForth);
-
     private static SceneObject Shine(Vector2 size, float twinkles)
     {
         var glow = Kit.Stretched(Art.Ui.CardGlow, default, size + new Vector2(1.3f));
-        glow.Get<Sprite>()!.Color = Color.Hex("#FF9C3A");
+        var light = glow.Get<Sprite>()!;
+        light.Color = Color.Hex("#FF9C3A");
+        light.FadeTo(0.35f, GlowSeconds).Ease(Ease.InOutSine).Loop(repeat: Repeat.BackAndForth);
         return new SceneObject("Shine")
         {
-            new DayCard(glow),
             glow,
             new SceneObject("Twinkles", z: -0.5f) { new Particles(Twinkles.Glimmer with { Area = size / 2, Rate = twinkles }) },
         };
@@ -53,7 +46,7 @@ internal sealed class DayCard : Component
 
     private static SceneObject Present(InventoryItemType item, int amount, float x)
     {
-        var words = Kit.Words(AmountInk, 4.2f, 1.4f);
+        var words = Kit.Words(ButtonLook.Gold.Ink, 4.2f, 1.4f);
         words.Words = RewardCard.AmountOf(amount);
         return new SceneObject("Present", at: new(x, -0.2f))
         {

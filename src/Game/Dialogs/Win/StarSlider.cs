@@ -1,30 +1,21 @@
 namespace Lumo.Game.Dialogs;
 
 /// <summary>Lets light sweep over a star from time to time, over one star after the other.</summary>
-/// <param name="star">Its picture.</param>
-/// <param name="order">0 for the first star.</param>
-public sealed class StarSlider(Sprite star, int order) : Component, IUpdated
+internal static class StarSlider
 {
-    private const float Start = 1, VisibleEnd = -0.1f, End = -5, Speed = 3, Lag = 0.5f, Pause = 1;
+    private const string Location = "_ShineLocation";
+    private const float Before = 1, After = -0.1f, SweepSeconds = 0.37f, Pause = 2.63f, Lag = 0.5f;
 
-    private readonly Effect _shine = new(Effects.Shine) { ["_ShineLocation"] = Start };
-    private float _location = Start, _next;
-
-    protected override void OnWake()
+    /// <param name="star">Its picture.</param>
+    /// <param name="order">0 for the first star.</param>
+    public static void Begin(Sprite star, int order)
     {
-        star.Effect = _shine;
-        _next = Time.Seconds + Lag * order;
-    }
-
-    public void Update()
-    {
-        if (Time.Seconds < _next) return;
-        _location -= Speed * Time.Delta;
-        if (_location < End)
-        {
-            _location = Start;
-            _next = Time.Seconds + Pause;
-        }
-        if (_location >= VisibleEnd) _shine["_ShineLocation"] = _location;
+        var shine = new Effect(Effects.Shine) { [Location] = Before };
+        star.Effect = shine;
+        new Sequence().Of(star)
+            .Append(Tweens.Number(Before, After, SweepSeconds, place => shine[Location] = place).Ease(Ease.Linear))
+            .Interval(Pause)
+            .After(Lag * order)
+            .Loop();
     }
 }

@@ -60,7 +60,7 @@ public sealed class WinStar : Component
     /// <summary>Lets light sweep over it.</summary>
     public void Shine(int order)
     {
-        _star.Object.Add(new StarSlider(_star, order));
+        StarSlider.Begin(_star, order);
         _glints.Play();
     }
 
