@@ -1,3 +1,4 @@
+using Lumo.Game.Backend;
 using Lumo.Game.Core;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Display;
@@ -34,6 +35,24 @@ public sealed class MapTests : IDisposable
         _road.UntilMap();
         Assert.Same(Episodes.MapPicture(2), Page.BackgroundImage.Picture);
         Assert.False(MapManager.Instance!.EpisodeUnlocked || LevelBuilder.LastLevel.MovedToNextLevel);
+    }
+
+    /// <summary>The player had won all levels that there were, and comes to the map right from the start.</summary>
+    [Fact]
+    public void An_update_with_the_last_episode_leads_to_its_place()
+    {
+        _road.Seconds(0.1f);
+        LevelHelper.Instance.SaveOrUpdateLevel(1750, 1000, 3);
+        SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey("Current_Version", 2900);
+        VersionUpgrade.Instance.CheckVersionUpgrade();
+        _road.Until(() =>
+        {
+            if (DialogManager.Instance.GetActiveDialog() is EpisodeUnlockedDialog) return true;
+            _road.PressOn();
+            return false;
+        }, "the celebration");
+        _road.UntilMap();
+        Assert.Same(Episodes.MapPicture(Episodes.Count), Page.BackgroundImage.Picture);
     }
 
     [Theory]

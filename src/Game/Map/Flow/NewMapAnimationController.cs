@@ -12,8 +12,6 @@ public sealed class NewMapAnimationController(MapManager map) : Component, IMapA
     /// <summary>The loading screen has faded by then.</summary>
     private const float SecondsBeforeStart = 0.5f;
 
-    private static readonly WorldValue<bool> _isFirstTime = new(true);
-
     public bool AnimationFlowInProgress { get; private set; }
 
     /// <summary>For the map that has just come up.</summary>
@@ -57,51 +55,31 @@ public sealed class NewMapAnimationController(MapManager map) : Component, IMapA
     private List<MapAnimation> GetMapAnimations(bool isFocusedIn)
     {
         if (LifeHackHelper.IsHacked) return [new LifeHackAnimation()];
-        if (isFocusedIn) return [.. GetEventAnimations(map.Page.Displays), new EpisodeUnlockedAnimation(map)];
-        var isFirstTime = _isFirstTime.Value && !LevelBuilder.UserPlayedALevel;
-        _isFirstTime.Value = false;
         var displays = map.Page.Displays;
-        var (stars, chest, bonus) = (displays.Find<StarChestDisplay>(), displays.Find<LumoChestDisplay>(), displays.Find<DailyBonusDisplay>());
-        if (isFirstTime)
-            return
-            [
-                new NoticeAnimation(),
-                new LatePurchaseAnimation(),
-                new BoosterUnlockAnimation(0),
-                new FirstTapAnimation(stars, MapTutorial.ShouldDisplayStarChestOpenTutorial),
-                new FirstTapAnimation(chest, MapTutorial.ShouldDisplayLumoChestOpenTutorial),
-                new FirstTapAnimation(bonus, MapTutorial.ShouldDisplayDailyBonusTutorial, canBeSkipped: true),
-                new MoreLevelsDialogAnimation(map),
-                .. GetEventAnimations(displays),
-                new SevenDaysAnimation(),
-                new SocialTutorialAnimation(map),
-            ];
+        var teamChest = new TeamChestAnimation(displays.Find<TeamChestDisplay>());
+        var teamTournament = new TeamTournamentAnimation(displays.Find<TeamTournamentDisplay>(), teamChest);
+        MapAnimation[] events = [new CrownRushAnimation(displays), new StarTournamentAnimation(), teamChest, teamTournament, new ChampionsLeagueAnimation()];
+        if (isFocusedIn) return [.. events, new EpisodeUnlockedAnimation(map)];
+        var chest = displays.Find<LumoChestDisplay>();
         var delay = ChestHelper.Instance.StarCollectCount > 0 ? 0.5f : 0;
         return
         [
             new NoticeAnimation(),
             new LatePurchaseAnimation(),
             new StaticMapStarCollectAnimation(map),
-            new FirstTapAnimation(stars, MapTutorial.ShouldDisplayStarChestOpenTutorial),
+            new FirstTapAnimation(displays.Find<StarChestDisplay>(), MapTutorial.ShouldDisplayStarChestOpenTutorial),
             new BoosterUnlockAnimation(delay),
             new RateUsDialogAnimation(delay),
             new LevelUnlockedAnimation(map),
             new LevelChestReadyAnimation(chest),
             new FirstTapAnimation(chest, MapTutorial.ShouldDisplayLumoChestOpenTutorial),
-            new FirstTapAnimation(bonus, MapTutorial.ShouldDisplayDailyBonusTutorial, canBeSkipped: true),
+            new FirstTapAnimation(displays.Find<DailyBonusDisplay>(), MapTutorial.ShouldDisplayDailyBonusTutorial, canBeSkipped: true),
             new MoreLevelsDialogAnimation(map),
-            .. GetEventAnimations(displays),
+            .. events,
             new EpisodeUnlockedAnimation(map),
             new SevenDaysAnimation(),
             new SocialTutorialAnimation(map),
             new FacebookStatusAnimation(),
         ];
-    }
-
-    private static MapAnimation[] GetEventAnimations(MapDisplayController displays)
-    {
-        var chest = new TeamChestAnimation(displays.Find<TeamChestDisplay>());
-        var teams = new TeamTournamentAnimation(displays.Find<TeamTournamentDisplay>(), chest);
-        return [new CrownRushAnimation(displays), new StarTournamentAnimation(), chest, teams, new ChampionsLeagueAnimation()];
     }
 }

@@ -70,7 +70,7 @@ public sealed class SocialTutorialAnimation(MapManager map) : MapAnimation
     /// <summary>The window may change its shape at any time.</summary>
     private void Place(SceneObject sheet)
     {
-        var tab = map.Container.Tabs.PlaceOf(SharedSlide.Slide);
+        var tab = map.Container.Tabs[SharedSlide.Slide].Position;
         sheet.LocalScale = new Vector3(ScreenAnchor.Scale);
         sheet.LocalPosition = sheet.LocalPosition with { Y = tab.Y };
         sheet.Children[0].LocalPosition = sheet.Children[0].LocalPosition with { X = tab.X / ScreenAnchor.Scale };
