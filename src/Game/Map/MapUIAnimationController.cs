@@ -53,9 +53,9 @@ public sealed class MapUIAnimationController(MapCoinsDisplay coins, TabBar tabs)
     public void StartLifeCollectAnimation(int amount, int count, Vector3 start)
     {
         ShowAmount(amount, start);
-        Fly(Life, amount, count, start, tabs.PlaceOf(LivesPage.Slide), _ =>
+        Fly(Life, amount, count, start, tabs[LivesPage.Slide].Position, _ =>
         {
-            tabs.PlayHitAnimation(LivesPage.Slide);
+            tabs[LivesPage.Slide].PlayHitAnimation();
             AudioManager.Play(AudioTag.UiLifeCollect, PlayMode.Multiple);
         });
     }

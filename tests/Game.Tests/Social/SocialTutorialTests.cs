@@ -35,7 +35,7 @@ public class SocialTutorialTests() : TeamTest(won: SocialHelper.FirstLevel)
             switch (step)
             {
                 case "find":
-                    Tap(map.Container.Tabs.PlaceOf(SharedSlide.Slide));
+                    Tap(map.Container.Tabs[SharedSlide.Slide].Position);
                     Seconds(1);
                     Assert.Equal(SharedSlide.Slide, map.Container.CurrentSlideNo);
                     break;
@@ -44,7 +44,7 @@ public class SocialTutorialTests() : TeamTest(won: SocialHelper.FirstLevel)
                     Service.Next("join-team", TeamService.Error((int)SocialErrorNo.Pending));
                     helper.Join.Begin(6, JoinType.Join, Referral.Suggested);
                     break;
-                case "turn away": Tap(map.Container.Tabs.PlaceOf(0)); break;
+                case "turn away": Tap(map.Container.Tabs[0].Position); break;
                 case "lose the connection": Service.Peer.Lines[0].Drop(); break;
             }
         }

@@ -86,7 +86,7 @@ public sealed class ContainerManager : Component, ILateUpdated
     {
         if (_punched == CurrentSlideNo) return;
         _punched = CurrentSlideNo;
-        Tabs.Punch(CurrentSlideNo, 0.5f, MenuTransitionDuration, 3);
+        Tabs[CurrentSlideNo].Punch(0.5f, MenuTransitionDuration, 3);
     }
 
     private void Fit()

@@ -93,7 +93,7 @@ public sealed class LivesPage : Component, IUpdated
     private void ShowGifts()
     {
         _gifts = Inbox.GetCount();
-        _tabs.ShowCount(Slide, _gifts);
+        _tabs[Slide].ShowCount(_gifts);
         _empty.Active = _gifts == 0;
         _rows.UpdateDataProvider(Inbox.GetAllEntries() ?? []);
     }

@@ -16,7 +16,6 @@ public sealed class SharedSlide : Component
 
     private readonly SceneObject _teams, _ranking, _toTeams, _toRanking;
     private readonly bool _hasTeams = SocialSession.Exists;
-
     private readonly TabBar _tabs;
 
     private SharedSlide(SceneObject teams, SceneObject ranking, TabBar tabs)
@@ -57,14 +56,14 @@ public sealed class SharedSlide : Component
         if (_instance.Value.OrNull() is not { _hasTeams: true } slide) return;
         var properties = FastPropertiesHelper.Instance;
         var mayAsk = properties.IsInSocialTeam && properties.GetAskLifeAvailableTime() is not 0 and var from && from < Time.Now.TotalSeconds();
-        slide._tabs.ShowCount(Slide, mayAsk ? 1 : 0);
+        slide._tabs[Slide].ShowCount(mayAsk ? 1 : 0);
     }
 
     private void Show(bool teams)
     {
         (_teams.Active, _ranking.Active, _toTeams.Active, _toRanking.Active) = (teams, !teams, !teams, teams);
-        if (teams) _tabs.Rename(Slide, Art.Ui.Team, Term.TabTeams);
-        else _tabs.Rename(Slide, Art.Ui.Cup, Term.TabRanking);
+        if (teams) _tabs[Slide].Rename(Art.Ui.Team, Term.TabTeams);
+        else _tabs[Slide].Rename(Art.Ui.Cup, Term.TabRanking);
     }
 
     private SceneObject Button(Picture picture, bool teams)
