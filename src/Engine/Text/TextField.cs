@@ -180,7 +180,7 @@ public sealed class TextField(Text label) : Component, IUpdated
     private void Show()
     {
         label.Words = _value;
-        if (Placeholder != null) Placeholder.Active = _value.Length == 0 && !Focused;
+        Placeholder?.Active = _value.Length == 0 && !Focused;
         _caret.Enabled = Focused;
         _blinkFrom = Time.Running;
         _selection.Enabled = Focused && _anchor != _place;

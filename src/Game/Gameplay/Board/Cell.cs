@@ -8,7 +8,6 @@ public sealed class Cell : Component
 {
     private const int BubbleScore = 500;
 
-    private Item? _currentItem, _cellItem;
     private Cell[]? _neighbours, _neighboursWithCorners;
     private List<GroupId>? _intervalGroups, _fillGroups;
     private int[] _fillWeights = [];
@@ -87,12 +86,12 @@ public sealed class Cell : Component
     /// <summary>The item in the cell. The item's <see cref="Item.CurrentCell"/> always says the same.</summary>
     public Item? CurrentItem
     {
-        get => _currentItem;
+        get;
         set
         {
-            if (ReferenceEquals(_currentItem, value)) return;
-            var old = _currentItem;
-            _currentItem = value;
+            if (ReferenceEquals(field, value)) return;
+            var old = field;
+            field = value;
             CurrentGrid.Touch();
             if (old is not null && ReferenceEquals(old.CurrentCell, this)) old.CurrentCell = null;
             value?.CurrentCell = this;
@@ -100,18 +99,18 @@ public sealed class Cell : Component
     }
 
     /// <summary>True while it holds an item that is still in play.</summary>
-    public bool HasItem => _currentItem is { ReCycled: false };
+    public bool HasItem => CurrentItem is { ReCycled: false };
 
     /// <summary>What covers the cell and takes the hits for whatever stands in it, such as ivy.</summary>
-    public Item? CellItem => _cellItem;
+    public Item? CellItem { get; private set; }
 
-    public bool HasCellItem() => _cellItem is not null;
+    public bool HasCellItem() => CellItem is not null;
 
     /// <summary>Covers the cell; one that is covered stays as it is.</summary>
     public void AddCellItem(Item item)
     {
-        if (_cellItem is not null) return;
-        _cellItem = item;
+        if (CellItem is not null) return;
+        CellItem = item;
         item.SetMasterCell(this);
         CurrentGrid.Touch();
     }
@@ -119,7 +118,7 @@ public sealed class Cell : Component
     /// <summary>Uncovers the cell, when what covers it is removed.</summary>
     public void RemoveCellItem()
     {
-        _cellItem = null;
+        CellItem = null;
         CurrentGrid.Touch();
     }
 
@@ -129,29 +128,30 @@ public sealed class Cell : Component
     /// <summary>Hits what covers the cell; true when that removed it.</summary>
     public bool ExplodeCellItem(Hit hit)
     {
-        if (_cellItem is null || !_cellItem.TryExplode(hit)) return false;
+        if (CellItem is null || !CellItem.TryExplode(hit)) return false;
         _lastUncovered = Time.Frame;
-        _currentItem?.OnCellItemExploded();
+        CurrentItem?.OnCellItemExploded();
         return true;
     }
 
     /// <summary>A blaster takes the cover off, whatever it is.</summary>
     public void ExplodeCellItemWithBlaster()
     {
-        _cellItem?.TryExplode(default);
+        CellItem?.TryExplode(default);
         RemoveCellItem();
     }
 
     // ---- falls
 
-    private int _refusals;
+    /// <summary>Pending reasons to let nothing fall in.</summary>
+    public int Refusals { get; private set; }
 
     /// <summary>Lets nothing fall in until <see cref="AcceptsFallInside"/> has been called as often.</summary>
-    public void RejectsFallInside() => _refusals++;
+    public void RejectsFallInside() => Refusals++;
 
-    public void AcceptsFallInside() => _refusals = Math.Max(0, _refusals - 1);
+    public void AcceptsFallInside() => Refusals = Math.Max(0, Refusals - 1);
 
-    public bool CanItemsFallInside() => _refusals == 0;
+    public bool CanItemsFallInside() => Refusals == 0;
 
     /// <summary>Something can come from above, maybe after a while. False below what stands for good.</summary>
     public bool CanBeFilled()
@@ -162,15 +162,12 @@ public sealed class Cell : Component
         return true;
     }
 
-    /// <summary>Pending reasons to let nothing fall in.</summary>
-    public int Refusals => _refusals;
-
     /// <summary>Tells covers of an item that falls away behind them or comes to rest there.</summary>
     public void UpdateFall(Cell targetCell)
     {
-        _cellItem?.UpdateOnFallBehind();
+        CellItem?.UpdateOnFallBehind();
         var comesToRest = targetCell.FirstExistingBottomCell is not { } below || below.CurrentItem is { IsFalling: false };
-        if (comesToRest) targetCell._cellItem?.UpdateOnFallBehind();
+        if (comesToRest) targetCell.CellItem?.UpdateOnFallBehind();
     }
 
     // ---- refill of the top cell of a column
@@ -211,7 +208,7 @@ public sealed class Cell : Component
     public bool ReservedForBubble { get; private set; }
 
     /// <summary>A bubble may come here. Only something that is cleared in its cell can pop it, so there must be something, now or later.</summary>
-    public bool CanTakeBubble => !HasBubble && !ReservedForBubble && !HasCellItem() && (HasItem ? _currentItem!.CanBeInsideBubble() : CanBeFilled());
+    public bool CanTakeBubble => !HasBubble && !ReservedForBubble && !HasCellItem() && (HasItem ? CurrentItem!.CanBeInsideBubble() : CanBeFilled());
 
     /// <summary>Number of the frame in which the last bubble went.</summary>
     public int LastBubbleRemoved { get; private set; }
@@ -291,7 +288,7 @@ public sealed class Cell : Component
         ReservedForGeneratorItem = false;
         AcceptsFallInside();
         var level = CurrentGrid.CurrentLevel;
-        if (_currentItem is { } replaced)
+        if (CurrentItem is { } replaced)
         {
             var type = replaced.GetItemType();
             replaced.RemoveSelf();

@@ -7,12 +7,10 @@ namespace Lumo.Game.Gameplay;
 public sealed class ItemGroup
 {
     private readonly GroupCondition[] _conditions;
-    private readonly TiledEditorId[] _allTiles;
-    private readonly ItemType[] _barrelItems;
+    private readonly (ItemType Item, int Weight)[] _barrel;
     private readonly int[] _barrelWeights;
-    private readonly HashSet<ItemType> _stopped = [];
-    private ItemDescription[] _choices;
-    private int[] _ratios, _weights;
+    private (ItemDescription Item, int Ratio)[] _choices;
+    private int[] _weights;
     private Level? _level;
     private int _turn, _generatedThisTurn, _lastIntervalDrop;
 
@@ -25,14 +23,11 @@ public sealed class ItemGroup
         DropInterval = group.DropInterval;
         GeneratePerTurn = group.GeneratePerTurn;
         DropPosList = [.. group.DropPosList];
-        var barrel = BarrelWeights.Read(group.BarrelWeights).ToList();
-        _barrelItems = [.. barrel.Select(static entry => entry.Item)];
-        _barrelWeights = Sums([.. barrel.Select(static entry => entry.Weight)]);
-        _allTiles = [.. group.Items.Select(static item => (TiledEditorId)item.Id)];
-        _choices = [.. group.Items.Select(static item =>
-            new ItemDescription(((TiledEditorId)item.Id).AsItemType(), (TiledEditorId)item.Id, new ItemProperties(item.Properties)))];
-        _ratios = [.. group.Items.Select(static item => item.Ratio == 0 ? 1 : item.Ratio)];
-        _weights = Sums(_ratios);
+        ItemIds = [.. group.Items.Select(static item => (TiledEditorId)item.Id)];
+        _barrel = [.. BarrelWeights.Read(group.BarrelWeights)];
+        _barrelWeights = Statistics.ConvertToWeightedArray(_barrel.Select(static entry => entry.Weight));
+        _choices = [.. group.Items.Select(static item => (Describe(item), item.Ratio == 0 ? 1 : item.Ratio))];
+        _weights = Statistics.ConvertToWeightedArray(_choices.Select(static choice => choice.Ratio));
         _conditions = [.. group.Conditions.Select(ReadCondition).OfType<GroupCondition>()];
     }
 
@@ -56,7 +51,7 @@ public sealed class ItemGroup
     public int GeneratePerTurn { get; }
 
     /// <summary>The tiles of all choices, also of those that have stopped.</summary>
-    public IReadOnlyList<TiledEditorId> ItemIds => _allTiles;
+    public IReadOnlyList<TiledEditorId> ItemIds { get; }
 
     public bool HasAvailableItemTypes => _choices.Length > 0;
 
@@ -85,7 +80,7 @@ public sealed class ItemGroup
         var tile = ItemKinds.Of(choice.ItemType).FallsAs switch
         {
             FallingTile.Own => choice.TiledEditorId,
-            FallingTile.Any => Chance.Play.Pick([.. _allTiles.Where(tile => tile.AsItemType() == choice.ItemType)]),
+            FallingTile.Any => Chance.Play.Pick([.. ItemIds.Where(tile => tile.AsItemType() == choice.ItemType)]),
             _ => TiledEditorId.None,
         };
         _generatedThisTurn++;
@@ -102,18 +97,14 @@ public sealed class ItemGroup
     public ItemType GetRandomBarrelItemType()
     {
         var drawn = Chance.Play.PickWeighted(_barrelWeights);
-        return drawn < 0 ? ItemType.None : _barrelItems[drawn];
+        return drawn < 0 ? ItemType.None : _barrel[drawn].Item;
     }
 
     /// <summary>Gives no more items of a kind, for good.</summary>
     public void StopItemGeneration(ItemType type)
     {
-        if (!_stopped.Add(type)) return;
-        var kept = Enumerable.Range(0, _choices.Length).Where(i => _choices[i].ItemType != type).ToArray();
-        if (kept.Length == _choices.Length) return;
-        _ratios = [.. kept.Select(i => _ratios[i])];
-        _choices = [.. kept.Select(i => _choices[i])];
-        _weights = Sums(_ratios);
+        _choices = [.. _choices.Where(choice => choice.Item.ItemType != type)];
+        _weights = Statistics.ConvertToWeightedArray(_choices.Select(static choice => choice.Ratio));
     }
 
     /// <summary>Whether enough items have exploded since the last drop; if so, the count starts anew.</summary>
@@ -127,19 +118,16 @@ public sealed class ItemGroup
     private ItemDescription Draw()
     {
         var drawn = Chance.Play.PickWeighted(_weights);
-        return drawn < 0 ? default : _choices[drawn];
+        return drawn < 0 ? default : _choices[drawn].Item;
     }
+
+    private static ItemDescription Describe(TiledObjectMetaData item) =>
+        new(((TiledEditorId)item.Id).AsItemType(), (TiledEditorId)item.Id, new ItemProperties(item.Properties));
 
     private static GroupCondition? ReadCondition(MapFieldEntry entry)
     {
         var condition = GroupCondition.Read(entry);
         if (condition == null) LogManager.Error(LogTags.ItemGroup, "Cannot create condition. Unknown condition: {0}", entry.Key?.ToLowerInvariant());
         return condition;
-    }
-
-    private static int[] Sums(int[] ratios)
-    {
-        var sum = 0;
-        return [.. ratios.Select(ratio => sum += ratio)];
     }
 }

@@ -7,14 +7,11 @@ public sealed class MatchFinder(HalyardGrid grid)
     private readonly Stack<MatchGroup> _spare = [];
 
     /// <summary>The cubes that a tap on a cube clears; none while it falls or is covered.</summary>
-    public MatchGroup GetSingleMatch(Cell cell)
-    {
-        var color = cell.CurrentItem?.GetMatchType() ?? MatchType.None;
-        return Search(cell, neighbour => neighbour.CurrentItem is { IsFalling: false } item && item.CanBeMatchable() && item.GetMatchType() == color);
-    }
+    public MatchGroup GetSingleMatch(Cell cell) =>
+        Search(cell, static (group, item) => !item.IsFalling && item.CanBeMatchable() && item.GetMatchType() == group.MatchType);
 
     /// <summary>The special items that a tap on one of them merges.</summary>
-    public MatchGroup GetComboMatch(Cell cell) => Search(cell, static neighbour => neighbour.CurrentItem!.IsSpecialItem());
+    public MatchGroup GetComboMatch(Cell cell) => Search(cell, static (_, item) => item.IsSpecialItem());
 
     /// <summary>Adds one group for each set of touching cubes of a colour and of special items; all other cells are alone.</summary>
     public void PopulateAllMatches(List<MatchGroup> container)
@@ -24,8 +21,8 @@ public sealed class MatchFinder(HalyardGrid grid)
         {
             if (_visited[cell.X, cell.Y]) continue;
             var group = NewGroup(cell);
-            Take(cell, group);
-            if (CanJoin(cell)) Follow(cell, group);
+            Follow(cell, group, static (group, item) => item.GetMatchType() == group.MatchType && (item.CanBeMatchable() || item is SpecialItem { CanNotJoinToCombo: false }));
+            if (group.AllCells.Count == 0) group.AllCells.Add(cell);
             group.Summarize();
             container.Add(group);
         }
@@ -37,6 +34,15 @@ public sealed class MatchFinder(HalyardGrid grid)
         groups.Clear();
     }
 
+    private MatchGroup Search(Cell start, Func<MatchGroup, Item, bool> belongs)
+    {
+        Array.Clear(_visited);
+        var group = NewGroup(start);
+        Follow(start, group, belongs);
+        group.Summarize();
+        return group;
+    }
+
     private MatchGroup NewGroup(Cell cell)
     {
         if (!_spare.TryPop(out var group)) group = new MatchGroup();
@@ -44,40 +50,12 @@ public sealed class MatchFinder(HalyardGrid grid)
         return group;
     }
 
-    private MatchGroup Search(Cell start, Predicate<Cell> belongs)
+    /// <summary>Takes a cell and all that belongs to the group from there on.</summary>
+    private void Follow(Cell cell, MatchGroup group, Func<MatchGroup, Item, bool> belongs)
     {
-        var group = NewGroup(start);
-        Array.Clear(_visited);
-        Visit(start);
-        group.Summarize();
-        return group;
-
-        void Visit(Cell cell)
-        {
-            if (_visited[cell.X, cell.Y]) return;
-            _visited[cell.X, cell.Y] = true;
-            if (!cell.HasItem || cell.HasCellItem() || !belongs(cell)) return;
-            group.AllCells.Add(cell);
-            foreach (var neighbour in cell.GetCachedNeigbours(includeCorners: false)) Visit(neighbour);
-        }
-    }
-
-    private void Follow(Cell cell, MatchGroup group)
-    {
-        foreach (var neighbour in cell.GetCachedNeigbours(includeCorners: false))
-        {
-            if (_visited[neighbour.X, neighbour.Y] || !CanJoin(neighbour) || neighbour.CurrentItem!.GetMatchType() != group.MatchType) continue;
-            Take(neighbour, group);
-            Follow(neighbour, group);
-        }
-    }
-
-    private void Take(Cell cell, MatchGroup group)
-    {
+        if (_visited[cell.X, cell.Y] || !cell.HasItem || cell.HasCellItem() || !belongs(group, cell.CurrentItem!)) return;
         _visited[cell.X, cell.Y] = true;
         group.AllCells.Add(cell);
+        foreach (var neighbour in cell.GetCachedNeigbours(includeCorners: false)) Follow(neighbour, group, belongs);
     }
-
-    private static bool CanJoin(Cell cell) =>
-        cell.HasItem && !cell.HasCellItem() && (cell.CurrentItem!.CanBeMatchable() || cell.CurrentItem is SpecialItem { CanNotJoinToCombo: false });
 }

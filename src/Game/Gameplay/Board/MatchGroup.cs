@@ -14,12 +14,12 @@ public sealed class MatchGroup
     /// <summary>The colour of the item there.</summary>
     public MatchType MatchType { get; private set; } = MatchType.None;
 
-    public int Size { get; private set; }
+    public int Size => AllCells.Count;
     public bool CanMatchExplode => Size >= 2;
     public bool CanGenerateSpecialItem => Size >= SpecialItemSize;
 
     /// <summary>Two or more special items touch.</summary>
-    public bool CanGenerateCombo { get; private set; }
+    public bool CanGenerateCombo => ComboType != ItemType.None;
 
     /// <summary>What the special items make together; the strongest pair decides.</summary>
     public ItemType ComboType { get; private set; }
@@ -38,8 +38,8 @@ public sealed class MatchGroup
         AllCells.Clear();
         ClickedCell = cell;
         MatchType = cell.CurrentItem?.GetMatchType() ?? MatchType.None;
-        Size = Score = 0;
-        CanGenerateCombo = AtLeastOneFalling = false;
+        Score = 0;
+        AtLeastOneFalling = false;
         ComboType = SpecialItemType = ItemType.None;
     }
 
@@ -60,7 +60,6 @@ public sealed class MatchGroup
                 case ItemType.Rocket: rockets++; break;
             }
         }
-        Size = AllCells.Count;
         SpecialItemType = Size switch
         {
             < 4 => ItemType.None,
@@ -68,8 +67,7 @@ public sealed class MatchGroup
             <= 8 => ItemType.Bomb,
             _ => ItemType.DiscoBall,
         };
-        CanGenerateCombo = discoBalls + bombs + rockets >= 2;
-        if (CanGenerateCombo) ComboType = ComboOf(discoBalls, bombs, rockets);
+        if (discoBalls + bombs + rockets >= 2) ComboType = ComboOf(discoBalls, bombs, rockets);
     }
 
     /// <summary>Gives a combo of a disco ball its colour.</summary>

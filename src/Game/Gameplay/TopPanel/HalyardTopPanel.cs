@@ -39,7 +39,7 @@ public sealed class HalyardTopPanel : Component
     /// <summary>Takes over a level that begins.</summary>
     public void SceneReloadedSetups(Level level)
     {
-        if (_level is not null) _level.MovesChanged -= FollowMoves;
+        _level?.MovesChanged -= FollowMoves;
         _level = level;
         _level.MovesChanged += FollowMoves;
         var goals = level.Goals;

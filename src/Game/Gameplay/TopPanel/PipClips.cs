@@ -176,21 +176,18 @@ public static class PipClips
     /// <summary>What he may do in a state; where there are several, he takes one by chance.</summary>
     public static IReadOnlyList<Clip> Of(DogState state) => state switch
     {
-        DogState.Idle => Idles,
-        DogState.SpecialIdle => Waves,
-        DogState.Rocket => Hops,
-        DogState.Bomb => Cringes,
-        DogState.Disco => Dances,
-        DogState.PreDie => Worries,
-        DogState.Die => Griefs,
-        DogState.Relive => Recoveries,
-        DogState.Success => Cheers,
-        DogState.TargetChange => Nods,
+        DogState.Idle => [Breathe, Breathe, LookAbout, Wonder],
+        DogState.SpecialIdle => [Wave],
+        DogState.Rocket => [Hop],
+        DogState.Bomb => [Cringe],
+        DogState.Disco => [Dance],
+        DogState.PreDie => [Worry],
+        DogState.Die => [Grieve],
+        DogState.Relive => [Recover],
+        DogState.Success => [Cheer],
+        DogState.TargetChange => [Nod],
         _ => [],
     };
-
-    private static readonly Clip[] Idles = [Breathe, Breathe, LookAbout, Wonder], Waves = [Wave], Hops = [Hop], Cringes = [Cringe], Dances = [Dance];
-    private static readonly Clip[] Worries = [Worry], Griefs = [Grieve], Recoveries = [Recover], Cheers = [Cheer], Nods = [Nod];
 
     // ---- words for the clips above
 

@@ -37,11 +37,8 @@ public sealed class TopPanelGoalUI : Component
     /// <summary>Shows a goal of a level that begins.</summary>
     public void Init(Goal source, int goalCount)
     {
-        if (_goal is not null)
-        {
-            _goal.Changed -= FollowGoal;
-            _goal.Collected -= PlayGoalCollectHit;
-        }
+        _goal?.Changed -= FollowGoal;
+        _goal?.Collected -= PlayGoalCollectHit;
         _goal = source;
         _goal.Changed += FollowGoal;
         _goal.Collected += PlayGoalCollectHit;

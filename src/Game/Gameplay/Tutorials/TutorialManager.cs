@@ -93,7 +93,7 @@ public sealed class TutorialManager(Level level, Tutorial tutorial) : Component,
     {
         // whoever plays on without heeding it may win or lose meanwhile, or begin anew
         if (!level.AcceptsTaps || LevelBuilder.ActiveLevel != level) RemoveSelf();
-        else if (_sheet is not null) _sheet.Object.Position = BoardOrigin;
+        else _sheet?.Object.Position = BoardOrigin;
     }
 
     // ---- for tutorials: the level
@@ -133,7 +133,7 @@ public sealed class TutorialManager(Level level, Tutorial tutorial) : Component,
     public void Hide()
     {
         while (_putBack.TryPop(out var putBack)) putBack();
-        if (_sheet is not null) _sheet.FadeOut();
+        _sheet?.FadeOut();
         _sheet = null;
     }
 

@@ -9,7 +9,7 @@ public static class BirdHouseLook
     private const float WaitSeconds = 4.4f;
 
     private static readonly Part Bird = new("Bird"), Wing = new("Wing");
-    private static readonly Color Wood = Color.Hex("#F3BE83"), Roof = Color.Hex("#F2566B"), Blue = Color.Hex("#6FC4FF");
+    private static readonly Color Wood = Color.Hex("#F3BE83"), Roof = Color.Hex("#F2566B");
 
     /// <summary>A bird looks out now and then.</summary>
     public static readonly Clip Idle = new("BirdHouseWaits", WaitSeconds, loops: true)

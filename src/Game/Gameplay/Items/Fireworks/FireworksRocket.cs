@@ -56,7 +56,7 @@ public sealed class FireworksRocket(SceneObject ship, Sprite picture, SceneObjec
         if (FireworksTargets.Choose(grid) is not { } chosen) return false;
         _cell = CellOf(chosen)!;
         _target = chosen.GetFireworksTarget();
-        if (_target is not null) _target.CleanUpResources += LoseTarget;
+        _target?.CleanUpResources += LoseTarget;
         return true;
     }
 
