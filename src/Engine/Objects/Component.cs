@@ -32,9 +32,6 @@ public abstract class Component : Thing
     internal bool Started { get; private set; }
     internal long Age { get; private set; }
 
-    /// <summary>Places in the lists of the world's loop; see <see cref="Loop{T}"/>.</summary>
-    internal bool InUpdates, InLateUpdates, InAnimations;
-
     public T? Get<T>() where T : class => Object.Get<T>();
 
     /// <summary>

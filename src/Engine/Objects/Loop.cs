@@ -4,16 +4,16 @@ namespace Lumo.Engine;
 /// The components that get a call in every frame, in a fixed order: by their own order number, then by age.
 /// Joining and leaving cost next to nothing, and a pass over it allocates nothing.
 /// </summary>
-internal sealed class Loop<T>(Func<T, int> order, Action<T> call, Func<Component, bool> isIn, Action<Component, bool> setIn)
-    where T : class
+internal sealed class Loop<T>(Func<T, int> order, Action<T> call) where T : class
 {
     private readonly List<Entry> _entries = [];
+    private readonly HashSet<Component> _members = [];
     private bool _unsorted, _left;
 
     public void Join(Component component)
     {
-        if (isIn(component) || component is not T member) return;
-        setIn(component, true);
+        // one that has left and come back since the last pass is still there
+        if (component is not T member || !_members.Add(component)) return;
         var entry = new Entry(component, member, order(member), component.Age);
         if (_entries.Count > 0 && _entries[^1].CompareTo(entry) > 0) _unsorted = true;
         _entries.Add(entry);
@@ -51,7 +51,7 @@ internal sealed class Loop<T>(Func<T, int> order, Action<T> call, Func<Component
             {
                 var entry = _entries[i];
                 if (entry.Component.Working) _entries[kept++] = entry;
-                else setIn(entry.Component, false);
+                else _members.Remove(entry.Component);
             }
             _entries.RemoveRange(kept, _entries.Count - kept);
         }

@@ -6,18 +6,15 @@ public sealed class ObjectWorld
     private readonly World _world;
     private readonly List<Component> _starting = [];
     private readonly List<Thing> _doomed = [];
-    private readonly Loop<IUpdated> _updates = new(
-        static u => u.UpdateOrder, static u => u.Update(), static c => c.InUpdates, static (c, value) => c.InUpdates = value);
-    private readonly Loop<ILateUpdated> _lateUpdates = new(
-        static u => u.LateUpdateOrder, static u => u.LateUpdate(), static c => c.InLateUpdates, static (c, value) => c.InLateUpdates = value);
+    private readonly Loop<IUpdated> _updates = new(static u => u.UpdateOrder, static u => u.Update());
+    private readonly Loop<ILateUpdated> _lateUpdates = new(static u => u.LateUpdateOrder, static u => u.LateUpdate());
     private readonly Loop<IAnimated> _animations;
     private long _ages;
 
     internal ObjectWorld(World world)
     {
         _world = world;
-        _animations = new Loop<IAnimated>(
-            static _ => 0, a => a.Animate(world.Clock.Delta), static c => c.InAnimations, static (c, value) => c.InAnimations = value);
+        _animations = new Loop<IAnimated>(static _ => 0, a => a.Animate(world.Clock.Delta));
     }
 
     /// <summary>Parent of all that ends with the scene.</summary>
@@ -39,9 +36,9 @@ public sealed class ObjectWorld
     internal void Joined(Component component)
     {
         if (!component.Started) _starting.Add(component);
-        if (component is IUpdated) _updates.Join(component);
-        if (component is ILateUpdated) _lateUpdates.Join(component);
-        if (component is IAnimated) _animations.Join(component);
+        _updates.Join(component);
+        _lateUpdates.Join(component);
+        _animations.Join(component);
     }
 
     internal void Left(Component component)

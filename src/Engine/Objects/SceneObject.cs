@@ -189,7 +189,7 @@ public sealed class SceneObject : Thing, IEnumerable
         get => new(Placement.Matrix.Translation, Placement.Z);
         set
         {
-            if (_parent is not { IsRoot: false } parent)
+            if (Parent is not { } parent)
             {
                 LocalPosition = value;
                 return;
@@ -204,17 +204,17 @@ public sealed class SceneObject : Thing, IEnumerable
 
     public Vector3 Angles
     {
-        get => _parent is { IsRoot: false } parent ? parent.Angles + LocalAngles : LocalAngles;
-        set => LocalAngles = _parent is { IsRoot: false } parent ? value - parent.Angles : value;
+        get => Parent is { } parent ? parent.Angles + LocalAngles : LocalAngles;
+        set => LocalAngles = Parent is { } parent ? value - parent.Angles : value;
     }
 
     /// <summary>Its scale with those of all its parents.</summary>
     public Vector3 Scale
     {
-        get => _parent is { IsRoot: false } parent ? parent.Scale * LocalScale : LocalScale;
+        get => Parent is { } parent ? parent.Scale * LocalScale : LocalScale;
         set
         {
-            var above = _parent is { IsRoot: false } parent ? parent.Scale : Vector3.One;
+            var above = Parent is { } parent ? parent.Scale : Vector3.One;
             LocalScale = new Vector3(Share(value.X, above.X), Share(value.Y, above.Y), Share(value.Z, above.Z));
 
             static float Share(float whole, float above) => above == 0 ? whole : whole / above;
@@ -248,7 +248,7 @@ public sealed class SceneObject : Thing, IEnumerable
             {
                 _placement = new Placement(LocalPosition, LocalAngles, LocalScale);
                 if (Pose != Pose.Rest) _placement.Take(Pose);
-                if (_parent is { IsRoot: false } parent) _placement.Below(parent.Placement);
+                if (Parent is { } parent) _placement.Below(parent.Placement);
                 _placed = true;
             }
             return ref _placement;

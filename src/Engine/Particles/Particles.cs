@@ -185,14 +185,6 @@ public sealed class Particles(ParticleRecipe recipe) : Visual, IAnimated
 
     private void Below(Action<Particles> action)
     {
-        foreach (var child in Object.Children) Visit(child);
-
-        void Visit(SceneObject thing)
-        {
-            foreach (var component in thing.Components)
-                if (component is Particles particles)
-                    action(particles);
-            foreach (var child in thing.Children) Visit(child);
-        }
+        foreach (var child in Object.Children) child.CollectBelow<Particles>().ForEach(action);
     }
 }

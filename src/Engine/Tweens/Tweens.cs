@@ -5,36 +5,39 @@ public static class Tweens
 {
     // ---- places
 
-    public static Tween MoveTo(this SceneObject it, Vector3 to, float seconds) => Of(it, Position, SetPosition, to.Four(), seconds);
+    public static Tween MoveTo(this SceneObject it, Vector3 to, float seconds) => Of(it, Position, SetPosition, to.AsVector4(), seconds);
 
     /// <summary>Moves over the plane and keeps the depth.</summary>
-    public static Tween MoveTo(this SceneObject it, Vector2 to, float seconds) => Of(it, Position, SetFlatPosition, to.Four(), seconds);
+    public static Tween MoveTo(this SceneObject it, Vector2 to, float seconds) =>
+        Of(it, Position, static (o, v) => o.Position = new(v.X, v.Y, o.Position.Z), to.AsVector4(), seconds);
 
-    public static Tween MoveBy(this SceneObject it, Vector2 by, float seconds) => Of(it, Position, SetPosition, by.Four(), seconds, relative: true);
-    public static Tween MoveXTo(this SceneObject it, float to, float seconds) => Of(it, Position, static (o, v) => At(o).Position = At(o).Position with { X = v.X }, new(to), seconds);
+    public static Tween MoveBy(this SceneObject it, Vector2 by, float seconds) => Of(it, Position, SetPosition, by.AsVector4(), seconds, relative: true);
+    public static Tween MoveXTo(this SceneObject it, float to, float seconds) => Of(it, Position, static (o, v) => o.Position = o.Position with { X = v.X }, new(to), seconds);
 
     public static Tween MoveYTo(this SceneObject it, float to, float seconds) =>
-        Of(it, static o => new(At(o).Position.Y), static (o, v) => At(o).Position = At(o).Position with { Y = v.X }, new(to), seconds);
+        Of(it, static o => new(o.Position.Y), static (o, v) => o.Position = o.Position with { Y = v.X }, new(to), seconds);
 
-    public static Tween LocalMoveTo(this SceneObject it, Vector3 to, float seconds) => Of(it, LocalPosition, SetLocalPosition, to.Four(), seconds);
+    public static Tween LocalMoveTo(this SceneObject it, Vector3 to, float seconds) => Of(it, LocalPosition, SetLocalPosition, to.AsVector4(), seconds);
 
-    public static Tween LocalMoveTo(this SceneObject it, Vector2 to, float seconds) => Of(it, LocalPosition, SetFlatLocalPosition, to.Four(), seconds);
+    public static Tween LocalMoveTo(this SceneObject it, Vector2 to, float seconds) =>
+        Of(it, LocalPosition, static (o, v) => o.LocalPosition = new(v.X, v.Y, o.LocalPosition.Z), to.AsVector4(), seconds);
 
-    public static Tween LocalMoveBy(this SceneObject it, Vector2 by, float seconds) => Of(it, LocalPosition, SetLocalPosition, by.Four(), seconds, relative: true);
+    public static Tween LocalMoveBy(this SceneObject it, Vector2 by, float seconds) => Of(it, LocalPosition, SetLocalPosition, by.AsVector4(), seconds, relative: true);
 
     public static Tween LocalMoveXTo(this SceneObject it, float to, float seconds) =>
-        Of(it, LocalPosition, static (o, v) => At(o).LocalPosition = At(o).LocalPosition with { X = v.X }, new(to), seconds);
+        Of(it, LocalPosition, static (o, v) => o.LocalPosition = o.LocalPosition with { X = v.X }, new(to), seconds);
 
     public static Tween LocalMoveYTo(this SceneObject it, float to, float seconds) =>
-        Of(it, static o => new(At(o).LocalPosition.Y), static (o, v) => At(o).LocalPosition = At(o).LocalPosition with { Y = v.X }, new(to), seconds);
+        Of(it, static o => new(o.LocalPosition.Y), static (o, v) => o.LocalPosition = o.LocalPosition with { Y = v.X }, new(to), seconds);
 
     // ---- sizes
 
     public static Tween ScaleTo(this SceneObject it, float to, float seconds) => it.ScaleTo(new Vector3(to), seconds);
-    public static Tween ScaleTo(this SceneObject it, Vector3 to, float seconds) => Of(it, LocalScale, SetLocalScale, to.Four(), seconds);
+    public static Tween ScaleTo(this SceneObject it, Vector3 to, float seconds) =>
+        Of(it, static o => o.LocalScale.AsVector4(), static (o, v) => o.LocalScale = v.AsVector3(), to.AsVector4(), seconds);
 
     public static Tween ScaleYTo(this SceneObject it, float to, float seconds) =>
-        Of(it, static o => new(At(o).LocalScale.Y), static (o, v) => At(o).LocalScale = At(o).LocalScale with { Y = v.X }, new(to), seconds);
+        Of(it, static o => new(o.LocalScale.Y), static (o, v) => o.LocalScale = o.LocalScale with { Y = v.X }, new(to), seconds);
 
     /// <summary>Swells and springs back to the size it had.</summary>
     /// <param name="it">What swells.</param>
@@ -76,31 +79,31 @@ public static class Tweens
 
     /// <summary>Turns about the view axis: the shorter way, or through all degrees between here and there.</summary>
     public static Tween TurnTo(this SceneObject it, float angle, float seconds, bool shorterWay = true) =>
-        new ValueTween(it, LocalAngle, SetLocalAngle, new(angle), seconds, it, turning: shorterWay);
+        new ValueTween<SceneObject>(it, LocalAngle, SetLocalAngle, new(angle), seconds, turning: shorterWay);
 
     public static Tween TurnBy(this SceneObject it, float degrees, float seconds) => Of(it, LocalAngle, SetLocalAngle, new(degrees), seconds, relative: true);
 
     /// <summary>Turns about all axes, through all degrees between here and there: for cards.</summary>
     public static Tween TurnTo(this SceneObject it, Vector3 angles, float seconds) =>
-        Of(it, static o => At(o).LocalAngles.Four(), static (o, v) => At(o).LocalAngles = v.Three(), angles.Four(), seconds);
+        Of(it, static o => o.LocalAngles.AsVector4(), static (o, v) => o.LocalAngles = v.AsVector3(), angles.AsVector4(), seconds);
 
     // ---- colours
 
     public static Tween FadeTo(this Visual it, float alpha, float seconds) =>
-        Of(it, static o => new(((Visual)o).Color.A), static (o, v) => ((Visual)o).Alpha = v.X, new(alpha), seconds);
+        Of(it, static o => new(o.Color.A), static (o, v) => o.Alpha = v.X, new(alpha), seconds);
 
     public static Tween ColorTo(this Visual it, Color color, float seconds) =>
-        Of(it, static o => ((Visual)o).Color.Four, static (o, v) => ((Visual)o).Color = new Color(v), color.Four, seconds);
+        Of(it, static o => o.Color.Four, static (o, v) => o.Color = new Color(v), color.Four, seconds);
 
     // ---- any value
 
     /// <summary>From one number to another, handed to a function on the way.</summary>
     public static Tween Number(float from, float to, float seconds, Action<float> set) =>
-        Of(null, _ => new(from), (_, v) => set(v.X), new(to), seconds);
+        Of<Thing?>(null, _ => new(from), (_, v) => set(v.X), new(to), seconds);
 
     /// <summary>From where a number stands when the tween starts to another.</summary>
     public static Tween Number(Func<float> get, Action<float> set, float to, float seconds) =>
-        Of(null, _ => new(get()), (_, v) => set(v.X), new(to), seconds);
+        Of<Thing?>(null, _ => new(get()), (_, v) => set(v.X), new(to), seconds);
 
     /// <summary>Calls a function with the share of the time that has passed, 0 to 1.</summary>
     public static Tween Share(float seconds, Action<float> show) => new FunctionTween(show, seconds, null);
@@ -112,22 +115,13 @@ public static class Tweens
 
     public static bool HasTweens(this Thing target) => World.Current.Tweens.Any(target);
 
-    private static readonly Func<object, Vector4> Position = static o => At(o).Position.Four();
-    private static readonly Func<object, Vector4> LocalPosition = static o => At(o).LocalPosition.Four();
-    private static readonly Func<object, Vector4> LocalScale = static o => At(o).LocalScale.Four();
-    private static readonly Func<object, Vector4> LocalAngle = static o => new(At(o).LocalAngle);
-    private static readonly Action<object, Vector4> SetPosition = static (o, v) => At(o).Position = v.Three();
-    private static readonly Action<object, Vector4> SetFlatPosition = static (o, v) => At(o).Position = new(v.X, v.Y, At(o).Position.Z);
-    private static readonly Action<object, Vector4> SetLocalPosition = static (o, v) => At(o).LocalPosition = v.Three();
-    private static readonly Action<object, Vector4> SetFlatLocalPosition = static (o, v) => At(o).LocalPosition = new(v.X, v.Y, At(o).LocalPosition.Z);
-    private static readonly Action<object, Vector4> SetLocalScale = static (o, v) => At(o).LocalScale = v.Three();
-    private static readonly Action<object, Vector4> SetLocalAngle = static (o, v) => At(o).LocalAngle = v.X;
+    private static readonly Func<SceneObject, Vector4> Position = static o => o.Position.AsVector4();
+    private static readonly Func<SceneObject, Vector4> LocalPosition = static o => o.LocalPosition.AsVector4();
+    private static readonly Func<SceneObject, Vector4> LocalAngle = static o => new(o.LocalAngle);
+    private static readonly Action<SceneObject, Vector4> SetPosition = static (o, v) => o.Position = v.AsVector3();
+    private static readonly Action<SceneObject, Vector4> SetLocalPosition = static (o, v) => o.LocalPosition = v.AsVector3();
+    private static readonly Action<SceneObject, Vector4> SetLocalAngle = static (o, v) => o.LocalAngle = v.X;
 
-    private static ValueTween Of(Thing? it, Func<object, Vector4> get, Action<object, Vector4> set, Vector4 to, float seconds, bool relative = false) =>
-        new(it!, get, set, to, seconds, it, relative);
-
-    private static SceneObject At(object o) => (SceneObject)o;
-    private static Vector4 Four(this Vector2 v) => new(v, 0, 0);
-    private static Vector4 Four(this Vector3 v) => new(v, 0);
-    private static Vector3 Three(this Vector4 v) => new(v.X, v.Y, v.Z);
+    private static ValueTween<T> Of<T>(T it, Func<T, Vector4> get, Action<T, Vector4> set, Vector4 to, float seconds, bool relative = false) where T : Thing? =>
+        new(it, get, set, to, seconds, relative);
 }

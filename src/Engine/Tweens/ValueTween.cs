@@ -1,9 +1,9 @@
 namespace Lumo.Engine;
 
 /// <summary>Moves a value of up to four numbers from where it stands to a goal. One kind serves places, sizes and colours.</summary>
-internal sealed class ValueTween(
-    object owner, Func<object, Vector4> get, Action<object, Vector4> set, Vector4 to, float duration,
-    Thing? target, bool relative = false, bool turning = false) : Tween(duration, target, Eases.Default)
+internal sealed class ValueTween<T>(
+    T owner, Func<T, Vector4> get, Action<T, Vector4> set, Vector4 to, float duration, bool relative = false, bool turning = false)
+    : Tween(duration, owner, Eases.Default) where T : Thing?
 {
     private Vector4 _from, _to;
 
