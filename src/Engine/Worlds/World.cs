@@ -98,7 +98,7 @@ public sealed class World : IDisposable
         using var _ = Bind();
         Clock.Step();
         Device.Step();
-        while (_inbox.TryDequeue(out var posted)) Guard(posted, static action => action());
+        while (_inbox.TryDequeue(out var posted)) Guard(posted);
         Input.Step();
         Objects.StartNew();
         Objects.Update();
@@ -171,6 +171,11 @@ public sealed class World : IDisposable
             _log(where == null ? failure.ToString() : $"{where}: {failure}");
         Failed?.Invoke(failure);
     }
+
+    /// <summary>Does something that must not take others along when it fails.</summary>
+    /// <param name="step">What is done.</param>
+    /// <param name="who">Whose fault it would be.</param>
+    public void Guard(Action step, object? who = null) => Guard(step, static step => step(), who);
 
     internal void Guard<T>(T subject, Action<T> call, object? who = null)
     {

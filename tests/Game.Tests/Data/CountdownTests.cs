@@ -21,6 +21,17 @@ public class CountdownTests : WorldTest
         Assert.Equal(4, log.Count);
     }
 
+    [Fact]
+    public void One_that_fails_does_not_stop_the_others()
+    {
+        var log = new List<string>();
+        TimerHelper.Instance.RegisterTimer(new Countdown("steady", log));
+        TimerHelper.Instance.RegisterTimer(new Countdown("broken", null!));
+        Seconds(2.5);
+        Assert.Equal(["steady", "steady"], log);
+        Assert.Equal(2, TakeFailures().Count);
+    }
+
     private sealed class Countdown(string name, List<string> log) : ITimer
     {
         public int TicksLeft { get; set; } = 9;

@@ -16,14 +16,7 @@ public class DefaultDialog : SimpleDialog
     public override void OnDialogClosed()
     {
         base.OnDialogClosed();
-        try
-        {
-            OnDialogClosedAction?.Invoke();
-        }
-        catch (Exception e)
-        {
-            World.Current.Report(e, Object);
-        }
+        if (OnDialogClosedAction != null) World.Current.Guard(OnDialogClosedAction, Object);
     }
 }
 

@@ -80,16 +80,12 @@ public sealed class SocketClient(string address)
     {
         var wasConnected = IsConnected;
         IsConnected = false;
-        try
+        // a listener's fault must not end the connection for good
+        World.Current.Guard(() =>
         {
             if (wasConnected) Disconnected?.Invoke();
             else Failed?.Invoke(reason);
-        }
-        catch (Exception e)
-        {
-            // a listener's fault must not end the connection for good
-            World.Current.Report(e);
-        }
+        }, this);
     }
 
     /// <summary>The first digit says what a text is for. It is 4 for messages, and a second digit says what these are for.</summary>

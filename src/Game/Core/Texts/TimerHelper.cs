@@ -36,7 +36,7 @@ public sealed class TimerHelper : Component
             // from the end, because a countdown may leave when it is over, and take others along
             for (var i = _timers.Count - 1; i >= 0; i--)
                 if (i < _timers.Count)
-                    _timers[i].DecreaseTimeLeft();
+                    World.Current.Guard(_timers[i].DecreaseTimeLeft, _timers[i]);
         }
     }
 }
