@@ -14,7 +14,7 @@ public abstract class DialogStage : WorldTest
     protected List<string> Pressed { get; } = [];
 
     protected List<string> Closed { get; } = [];
-    protected List ScrollList { get; private set; } = null!;
+    protected VerticalScrollController ScrollList { get; private set; } = null!;
 
     protected void BuildScene()
     {
@@ -22,8 +22,8 @@ public abstract class DialogStage : WorldTest
         var sheet = new Sprite();
         _ = new SceneObject("library") { new DialogLibrary(sheet), new SceneObject("sheet") { sheet } }.Enter();
         _ = Button("scene", SpriteButtonListener.SpriteButtonTag, out _).Enter();
-        ScrollList = new List();
-        _ = new SceneObject("list") { ScrollList }.Enter();
+        ScrollList = new VerticalScrollController { ScrollArea = new Collider() };
+        _ = new SceneObject("list", at: new(20, 0)) { ScrollList.ScrollArea, ScrollList }.Enter();
     }
 
     protected SceneObject Button(string name, string tag, out Collider collider) =>
@@ -77,13 +77,5 @@ public abstract class DialogStage : WorldTest
             base.OnDialogClosed();
             WhenClosed?.Invoke();
         }
-    }
-
-    protected sealed class List : Component, IScrollList
-    {
-        public bool ScrollLocked { get; set; }
-        public void InvalidateScroll() { }
-        protected override void OnEnabled() => ScrollLists.Join(this);
-        protected override void OnDisabled() => ScrollLists.Leave(this);
     }
 }

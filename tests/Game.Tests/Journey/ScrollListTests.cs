@@ -69,13 +69,39 @@ public sealed class ScrollListTests : WorldTest
     [Fact]
     public void A_locked_list_stands_still()
     {
-        ScrollLists.LockAllScrolls();
+        VerticalScrollController.LockAllScrolls();
         World.Input.Turn(-2);
         Pull(3);
         Assert.Equal(0, _list.Position);
-        ScrollLists.UnlockAllScrolls();
+        VerticalScrollController.UnlockAllScrolls();
         Pull(3);
         Assert.True(_list.Position > 1);
+    }
+
+    /// <summary>A dialog can open in the midst of a drag, and new rows can take the place of the list.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_pages_rest_during_a_drag_and_turn_again_however_it_ends(bool isCovered)
+    {
+        var pages = new Pages();
+        _list.CurrentSwipeManager = pages;
+        World.Input.Press(World.Screen.Size / 2);
+        Step();
+        World.Input.Move(World.Screen.Size / 3);
+        Step();
+        Assert.False(pages.CanTurn);
+        if (isCovered) VerticalScrollController.InvalidateScrolls();
+        else _list.Object.Destroy();
+        Step();
+        Assert.True(pages.CanTurn);
+    }
+
+    private sealed class Pages : ISwipeManager
+    {
+        public bool CanTurn { get; private set; } = true;
+
+        public void EnableScroll(bool enabled) => CanTurn = enabled;
     }
 
     private void Pull(float distance)

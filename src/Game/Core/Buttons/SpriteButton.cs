@@ -96,13 +96,13 @@ public sealed class NotScrollableSpriteButton(Action onClick) : SpriteButton
     public override void ButtonDown()
     {
         base.ButtonDown();
-        if (CanBeClicked) ScrollLists.InvalidateScrolls();
+        if (CanBeClicked) VerticalScrollController.InvalidateScrolls();
     }
 
     public override void ButtonUp(bool validClick)
     {
         base.ButtonUp(validClick);
-        ScrollLists.InvalidateScrolls();
+        VerticalScrollController.InvalidateScrolls();
     }
 
     protected override void PerformAction()

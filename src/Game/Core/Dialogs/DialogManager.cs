@@ -26,7 +26,7 @@ public sealed class DialogManager
     public bool InputsBlocked { get; set; }
 
     /// <summary>The dialog that the player sees, or null.</summary>
-    public Dialog? GetActiveDialog() => _currentDialog == null ? null : _currentDialog;
+    public Dialog? GetActiveDialog() => _currentDialog.OrNull();
 
     /// <summary>Opens a dialog. Callers set it up through the returned object, in the same frame.</summary>
     /// <param name="dialogPrefab">Its template; a <see cref="Dialog"/> sits on its root.</param>
@@ -39,8 +39,8 @@ public sealed class DialogManager
         bool readFromPool = false, Action<Dialog>? runBeforePlayIn = null, bool showDarkBackground = true)
     {
         LogManager.Debug(LogTags.DialogManager, "Show Dialog:{0}", dialogPrefab.Name);
-        ScrollLists.LockAllScrolls();
-        ScrollLists.InvalidateScrolls();
+        VerticalScrollController.LockAllScrolls();
+        VerticalScrollController.InvalidateScrolls();
         if (showDarkBackground) DialogLibrary.Instance?.ShowDialogBackground(showLighterBackground);
         AreThereActiveDialogs = true;
 
@@ -133,7 +133,7 @@ public sealed class DialogManager
     public void WaitDialogLibraryAndTakeAction(Action action)
     {
         if (DialogLibrary.Instance != null) action();
-        else _ = new Task(Steps(), lifeTime: LifeTime.App);
+        else Routine.InWorld(Steps());
 
         IEnumerator<Wait> Steps()
         {
@@ -203,7 +203,7 @@ public sealed class DialogManager
     private void LeaveScene()
     {
         AreThereActiveDialogs = false;
-        ScrollLists.UnlockAllScrolls();
+        VerticalScrollController.UnlockAllScrolls();
         DialogLibrary.Instance?.HideDialogBackground();
     }
 
@@ -237,17 +237,7 @@ public sealed class DialogManager
     }
 
     /// <summary>Whatever one dialog does wrong, the dialogs under it must come back and the scene must not stay locked.</summary>
-    private static void Guard(Dialog dialog, Action step)
-    {
-        try
-        {
-            step();
-        }
-        catch (Exception e)
-        {
-            World.Current.Report(e, dialog.Object);
-        }
-    }
+    private static void Guard(Dialog dialog, Action step) => World.Current.Guard(step, dialog.Object);
 
     /// <summary>Forgets dialogs that are gone. False when none is left that waits.</summary>
     private bool DropDestroyed()

@@ -41,6 +41,7 @@ public abstract class ScrollController : Component, IUpdated
     /// <summary>Told at the end of each frame in which the list is not locked.</summary>
     public event Action? OnScroll;
 
+    /// <summary>A locked list doesn't react to drags.</summary>
     public bool ScrollLocked { get; set; }
 
     public float Position { get; private set; }
@@ -72,7 +73,11 @@ public abstract class ScrollController : Component, IUpdated
     public void ScrollToBottom() => ScrollTo(End);
 
     /// <summary>Lets go of the touch that it follows.</summary>
-    public void InvalidateScroll() => _touchStarted = IsDragging = false;
+    public void InvalidateScroll()
+    {
+        if (IsDragging) CurrentSwipeManager?.EnableScroll(true);
+        _touchStarted = IsDragging = false;
+    }
 
     /// <summary>Where something lies that is so far from the start of the list.</summary>
     public Vector2 PlaceOf(float distance) => -_direction * distance;
@@ -91,6 +96,8 @@ public abstract class ScrollController : Component, IUpdated
     }
 
     protected override void OnWake() => Object.Add(Content);
+
+    protected override void OnDisabled() => InvalidateScroll();
 
     private void Follow(TouchPhase phase, Vector2 point)
     {
@@ -124,7 +131,6 @@ public abstract class ScrollController : Component, IUpdated
 
     private void LetGo()
     {
-        CurrentSwipeManager?.EnableScroll(true);
         // beyond an end it only springs back
         var isInside = _final > 0 && _final < End;
         if (IsDragging && isInside) _fling = Math.Clamp(0.98f * (_dragPositions[0] - _dragPositions[^1]) / (_dragPositions.Length - 1), -MostFling, MostFling);
@@ -180,11 +186,23 @@ public abstract class ScrollController : Component, IUpdated
 }
 
 /// <summary>Rows below each other. While something covers the screen it is held still with all others of its kind.</summary>
-public sealed class VerticalScrollController() : ScrollController(Vector2.UnitY, stretchOffset: 3, mostStep: 3), IScrollList
+public sealed class VerticalScrollController() : ScrollController(Vector2.UnitY, stretchOffset: 3, mostStep: 3)
 {
-    protected override void OnEnabled() => ScrollLists.Join(this);
+    private static readonly WorldValue<List<VerticalScrollController>> _active = new(static () => []);
 
-    protected override void OnDisabled() => ScrollLists.Leave(this);
+    public static void LockAllScrolls() => _active.Value.ForEach(static list => list.ScrollLocked = true);
+
+    public static void UnlockAllScrolls() => _active.Value.ForEach(static list => list.ScrollLocked = false);
+
+    public static void InvalidateScrolls() => _active.Value.ForEach(static list => list.InvalidateScroll());
+
+    protected override void OnEnabled() => _active.Value.Add(this);
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        _active.Value.Remove(this);
+    }
 }
 
 /// <summary>Rows side by side.</summary>

@@ -70,7 +70,7 @@ public sealed class SwipeManager(ContainerManager container) : Component, ISwipe
             _isDragging = true;
             container.KillTweens();
             SpriteButtonListener.Instance?.InvalidateTouch();
-            ScrollLists.InvalidateScrolls();
+            VerticalScrollController.InvalidateScrolls();
             _previousDrag = x;
             _final = -container.Place * CameraHelper.Width;
             Array.Clear(_diffs);

@@ -88,7 +88,7 @@ public sealed class TeamInfoJoinDialog : SimpleDialog
             Neighbours.Map.ShowError(refusal);
             return;
         }
-        ScrollLists.UnlockAllScrolls();
+        VerticalScrollController.UnlockAllScrolls();
         DialogManager.Instance.ClearAll();
         if (isMember) ChangeTeamDialog.Show(team.Name ?? "", team.Badge, () => Go(() => helper.Change.Begin(_teamId, _referral, _suggestion)));
         else Go(() => helper.Join.Begin(_teamId, JoinType.Join, _referral, _suggestion));
