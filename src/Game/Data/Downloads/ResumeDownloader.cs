@@ -18,7 +18,7 @@ internal sealed class ResumeDownloader(DownloadMetaData download, Dictionary<str
 
     private string Purpose => download.Purpose;
 
-    public void ResumeDownload()
+    public void ResumeDownload() => Guard(() =>
     {
         MatchFileAndRecord();
         if (download.DownloadSize > 0 && download.DownloadedSize == download.DownloadSize)
@@ -33,7 +33,7 @@ internal sealed class ResumeDownloader(DownloadMetaData download, Dictionary<str
             DisableCache = true,
             Headers = { ["Range"] = $"bytes={download.DownloadedSize}-{download.DownloadSize}" },
         }.Send();
-    }
+    });
 
     /// <summary>Forgets the download and what it has stored, and starts it again with the latest wish when asked.</summary>
     public void CancelDownload(bool retry)
@@ -63,8 +63,12 @@ internal sealed class ResumeDownloader(DownloadMetaData download, Dictionary<str
         }
         if (response is { IsSuccess: true })
         {
-            if (wish.Version != download.Version || !Store(response)) CancelDownload(retry: true);
-            else if (request.State == HttpState.Finished) End();
+            if (wish.Version != download.Version) CancelDownload(retry: true);
+            else Guard(() =>
+            {
+                Store(response);
+                if (request.State == HttpState.Finished) End();
+            });
             return;
         }
         if (response == null) LogManager.Debug(LogTags.DownloadManager, "Response null. Server unreachable? Try again later.");
@@ -72,30 +76,23 @@ internal sealed class ResumeDownloader(DownloadMetaData download, Dictionary<str
         inProgress.Remove(Purpose);
     }
 
-    /// <summary>Appends what has come. False when it can't be written.</summary>
-    private bool Store(HttpResponse response)
+    /// <summary>Appends what has come.</summary>
+    private void Store(HttpResponse response)
     {
-        try
+        // a server that knows no ranges sends the whole file again
+        if (!_answered && response.Status != 206) download.DownloadedSize = 0;
+        _answered = true;
+        using (var file = new FileStream(_temporary, FileMode.OpenOrCreate))
         {
-            // a server that knows no ranges sends the whole file again
-            if (!_answered && response.Status != 206) download.DownloadedSize = 0;
-            _answered = true;
-            using var file = new FileStream(_temporary, FileMode.OpenOrCreate);
             file.SetLength(download.DownloadedSize);
             file.Seek(0, SeekOrigin.End);
             foreach (var fragment in response.TakeFragments()) file.Write(fragment);
             download.DownloadedSize = (int)file.Length;
-            download.Status = DownloadStatus.Downloading;
-            Table.UpdateEntity(download);
         }
-        catch (Exception e)
-        {
-            LogManager.Error(LogTags.DownloadManager, "An error occured while downloading {0} due to {1}.Cancelling!", Purpose, e);
-            return false;
-        }
+        download.Status = DownloadStatus.Downloading;
+        Table.UpdateEntity(download);
         LogManager.Debug(LogTags.DownloadManager, "Download for {0} Status: Range {1}/{2} ({3:0.00})",
             Purpose, download.DownloadedSize, download.DownloadSize, (float)download.DownloadedSize / download.DownloadSize);
-        return true;
     }
 
     /// <summary>The answer is over. Only a whole file counts; what is missing comes with the next try.</summary>
@@ -117,5 +114,20 @@ internal sealed class ResumeDownloader(DownloadMetaData download, Dictionary<str
         Table.UpdateEntity(download);
         LogManager.Debug(LogTags.DownloadManager, "Download finished for: {0}", Purpose);
         inProgress.Remove(Purpose);
+    }
+
+    /// <summary>A disk that is full must not keep anybody waiting. The next try goes on from what is stored.</summary>
+    private void Guard(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception e)
+        {
+            LogManager.Error(LogTags.DownloadManager, "An error occured while downloading {0} due to {1}.Cancelling!", Purpose, e);
+            inProgress.Remove(Purpose);
+            _resumeRequest?.Abort();
+        }
     }
 }

@@ -106,6 +106,28 @@ public sealed class DownloadTests : SavedGameTest
         AssertWhole();
     });
 
+    /// <summary>As on a full disk. Who waits for the file would wait for ever.</summary>
+    [Theory]
+    [InlineData("film")]
+    [InlineData("film.temp")]
+    public void A_file_that_can_not_be_written_ends_its_download_until_it_can(string blocked) => Game.Play(world =>
+    {
+        var path = Path.Combine(Game.Folder, "CSDownloads", blocked);
+        _cutAfter = 400_000;
+        Start();
+        Wait(world);
+        _cutAfter = int.MaxValue;
+        File.Delete(path);
+        Directory.CreateDirectory(Path.Combine(path, "full"));
+        Start();
+        Wait(world);
+        Assert.False(DownloadManager.Instance.HasDownloaded("film"));
+        Directory.Delete(path, recursive: true);
+        Start();
+        Wait(world);
+        AssertWhole();
+    });
+
     [Fact]
     public void A_newer_wish_replaces_a_running_download_and_an_abort_ends_it() => Game.Play(world =>
     {
