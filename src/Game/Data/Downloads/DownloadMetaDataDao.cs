@@ -7,29 +7,20 @@ public sealed class DownloadMetaDataDao : GenericDao<DownloadMetaData>
 
     private DownloadMetaDataDao() : base(
         "download_metadata",
-        ("id", CountedKey),
-        ("content_url", "TEXT"),
-        ("download_size", "INTEGER NOT NULL"),
-        ("downloaded_size", "INTEGER NOT NULL"),
-        ("version", "TEXT"),
-        ("purpose", "TEXT NOT NULL UNIQUE"),
-        ("status", "INTEGER NOT NULL"),
-        ("last_update", "TEXT NOT NULL"))
+        CountedKey,
+        ("content_url", "TEXT", static download => download.ContentUrl),
+        ("download_size", "INTEGER NOT NULL", static download => download.DownloadSize),
+        ("downloaded_size", "INTEGER NOT NULL", static download => download.DownloadedSize),
+        ("version", "TEXT", static download => download.Version),
+        ("purpose", "TEXT NOT NULL UNIQUE", static download => download.Purpose),
+        ("status", "INTEGER NOT NULL", static download => (int)download.Status),
+        ("last_update", "TEXT NOT NULL", static download => download.LastUpdate = DateTimeExtensions.NowInTotalSeconds().ToString(CultureInfo.InvariantCulture)))
     {
     }
 
     public static DownloadMetaDataDao Instance => _instance.Value;
 
     public DownloadMetaData? FindByPurpose(string purpose) => FindFirst("SELECT * FROM download_metadata WHERE purpose=?1", purpose);
-
-    protected override object?[] GetValues(DownloadMetaData entity)
-    {
-        entity.LastUpdate = DateTimeExtensions.NowInTotalSeconds().ToString(CultureInfo.InvariantCulture);
-        return
-        [
-            entity.ContentUrl, entity.DownloadSize, entity.DownloadedSize, entity.Version, entity.Purpose, (int)entity.Status, entity.LastUpdate,
-        ];
-    }
 
     protected override DownloadMetaData CreateEntityFromRow(DataRow row) =>
         new(row.Text("content_url"), row.Int("download_size"), row.Text("version"), row.Text("purpose"))

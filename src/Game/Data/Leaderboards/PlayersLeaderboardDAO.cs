@@ -9,16 +9,16 @@ public sealed class PlayersLeaderboardDAO : GenericDao<PlayersLeaderboardEntity>
 
     private PlayersLeaderboardDAO() : base(
         "PlayersLeaderboard",
-        ("id", CountedKey),
-        ("nickName", "TEXT NOT NULL"),
-        ("teamId", "INTEGER NOT NULL"),
-        ("teamName", "TEXT NOT NULL"),
-        ("badge", "TEXT NOT NULL"),
-        ("score", "INTEGER NOT NULL"),
-        ("clScore", "INTEGER NOT NULL DEFAULT 0"),
-        ("updateTime", "INTEGER NOT NULL"),
-        ("userId", "INTEGER NOT NULL"),
-        ("leaderboardType", "INTEGER DEFAULT 1"))
+        CountedKey,
+        ("nickName", "TEXT NOT NULL", static player => player.NickName),
+        ("teamId", "INTEGER NOT NULL", static player => player.TeamId),
+        ("teamName", "TEXT NOT NULL", static player => player.TeamName),
+        ("badge", "TEXT NOT NULL", static player => player.Badge),
+        ("score", "INTEGER NOT NULL", static player => player.Score),
+        ("clScore", "INTEGER NOT NULL DEFAULT 0", static player => player.CLScore),
+        ("updateTime", "INTEGER NOT NULL", static player => player.UpdateTime),
+        ("userId", "INTEGER NOT NULL", static player => player.UserId),
+        ("leaderboardType", "INTEGER DEFAULT 1", static player => player.LeaderboardType))
     {
         AddMissingColumn("leaderboardType", "INTEGER DEFAULT 1");
     }
@@ -53,12 +53,6 @@ public sealed class PlayersLeaderboardDAO : GenericDao<PlayersLeaderboardEntity>
         foreach (var row in FindOwnRows())
             UpdateEntity(row with { TeamId = (int)(team?.Id ?? -1), TeamName = team?.Name ?? "", Badge = team?.Badge ?? "" });
     }
-
-    protected override object?[] GetValues(PlayersLeaderboardEntity entity) =>
-    [
-        entity.NickName, entity.TeamId, entity.TeamName, entity.Badge, entity.Score,
-        entity.CLScore, entity.UpdateTime, entity.UserId, entity.LeaderboardType,
-    ];
 
     protected override PlayersLeaderboardEntity CreateEntityFromRow(DataRow row) => new(
         row.Text("nickName"), row.Int("teamId"), row.Text("teamName"), row.Text("badge"), row.Int("score"),

@@ -5,12 +5,12 @@ namespace Lumo.Game.Data;
 /// <summary>The stars of the team and of each member in the running team chest.</summary>
 public sealed class TeamChestDao() : GenericDao<TeamChestEntity>(
     "TeamChest",
-    ("id", "INTEGER NOT NULL PRIMARY KEY"),
-    ("userId", "INTEGER NOT NULL"),
-    ("nickName", "TEXT NOT NULL"),
-    ("lastStarCount", "INTEGER NOT NULL"),
-    ("currentStarCount", "INTEGER NOT NULL"),
-    ("status", "INTEGER"))
+    GivenKey,
+    ("userId", "INTEGER NOT NULL", static share => share.UserId),
+    ("nickName", "TEXT NOT NULL", static share => share.NickName),
+    ("lastStarCount", "INTEGER NOT NULL", static share => share.LastStarCount),
+    ("currentStarCount", "INTEGER NOT NULL", static share => share.CurrentStarCount),
+    ("status", "INTEGER", static share => share.Status))
 {
     private static readonly WorldValue<TeamChestDao> _instance = new(() => new TeamChestDao());
 
@@ -47,9 +47,6 @@ public sealed class TeamChestDao() : GenericDao<TeamChestEntity>(
             return new TeamChestEntity(member.Id, member.Nick ?? "", share.Progress, share.Progress, share.Claimed);
         }));
     }
-
-    protected override object?[] GetValues(TeamChestEntity entity) =>
-        [entity.UserId, entity.NickName, entity.LastStarCount, entity.CurrentStarCount, entity.Status];
 
     protected override TeamChestEntity CreateEntityFromRow(DataRow row) => new(
         row.Long("userId"), row.Text("nickName"), row.Int("lastStarCount"), row.Int("currentStarCount"), row.Int("status"));

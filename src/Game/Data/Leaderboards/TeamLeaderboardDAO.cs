@@ -9,14 +9,14 @@ public sealed class TeamLeaderboardDAO : GenericDao<TeamLeaderboardItemEntity>
 
     private TeamLeaderboardDAO() : base(
         "TeamLeaderboard",
-        ("id", CountedKey),
-        ("teamId", "INTEGER NOT NULL"),
-        ("name", "TEXT NOT NULL"),
-        ("count", "INTEGER NOT NULL"),
-        ("badge", "TEXT NOT NULL"),
-        ("score", "INTEGER NOT NULL"),
-        ("orderId", "INTEGER NOT NULL"),
-        ("leaderboardType", "INTEGER DEFAULT 1"))
+        CountedKey,
+        ("teamId", "INTEGER NOT NULL", static team => team.TeamId),
+        ("name", "TEXT NOT NULL", static team => team.Name),
+        ("count", "INTEGER NOT NULL", static team => team.Count),
+        ("badge", "TEXT NOT NULL", static team => team.Badge),
+        ("score", "INTEGER NOT NULL", static team => team.Score),
+        ("orderId", "INTEGER NOT NULL", static team => team.OrderId),
+        ("leaderboardType", "INTEGER DEFAULT 1", static team => team.LeaderboardType))
     {
         AddMissingColumn("leaderboardType", "INTEGER DEFAULT 1");
     }
@@ -41,9 +41,6 @@ public sealed class TeamLeaderboardDAO : GenericDao<TeamLeaderboardItemEntity>
     /// <summary>Adds the level of a member who comes, or takes it off with a minus for one who goes.</summary>
     public void UpdateUserTeamIfPossible(int teamId, int level) =>
         ExecuteUpdate("UPDATE TeamLeaderboard SET score=score+?2 WHERE teamId=?1", teamId, level);
-
-    protected override object?[] GetValues(TeamLeaderboardItemEntity entity) =>
-        [entity.TeamId, entity.Name, entity.Count, entity.Badge, entity.Score, entity.OrderId, entity.LeaderboardType];
 
     protected override TeamLeaderboardItemEntity CreateEntityFromRow(DataRow row) => new(
         row.Int("teamId"), row.Text("name"), row.Int("count"), row.Text("badge"), row.Int("score"), row.Int("orderId"), row.Int("leaderboardType"));

@@ -9,11 +9,10 @@ public sealed class InboxDAO : CachedDao<int, InboxEntity>, IReset
 
     private InboxDAO() : base(
         "InboxEntries",
-        ("id", CountedKey),
-        ("from", "TEXT NOT NULL"),
-        ("messageId", "TEXT"),
-        ("fromId", "INTEGER"),
-        ("type", "INTEGER"))
+        ("from", "TEXT NOT NULL", static life => life.From),
+        ("messageId", "TEXT", static life => life.MessageId),
+        ("fromId", "INTEGER", static life => life.FromId),
+        ("type", "INTEGER", static life => life.Type))
     {
         AddMissingColumn("messageId", "TEXT");
         AddMissingColumn("fromId", "INTEGER NOT NULL DEFAULT 0");
@@ -79,8 +78,6 @@ public sealed class InboxDAO : CachedDao<int, InboxEntity>, IReset
     }
 
     protected override int KeyOf(InboxEntity entity) => entity.Id;
-
-    protected override object?[] GetValues(InboxEntity entity) => [entity.From, entity.MessageId, entity.FromId, entity.Type];
 
     protected override InboxEntity CreateEntityFromRow(DataRow row) =>
         new(row.Text("from"), row.Text("messageId"), row.Int("fromId"), row.Int("type"));

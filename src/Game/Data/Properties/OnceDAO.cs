@@ -3,9 +3,8 @@ namespace Lumo.Game.Data;
 /// <summary>Whole numbers by key: counters, and flags for what happens once.</summary>
 public sealed class OnceDAO() : CachedDao<string, OnceEntity>(
     "once_operations",
-    ("id", CountedKey),
-    ("pkey", "TEXT NOT NULL UNIQUE"),
-    ("pvalue", "INTEGER NOT NULL DEFAULT 0"))
+    ("pkey", "TEXT NOT NULL UNIQUE", static once => once.Key),
+    ("pvalue", "INTEGER NOT NULL DEFAULT 0", static once => once.Value))
 {
     private static readonly WorldValue<OnceDAO> _instance = new(() => new OnceDAO());
 
@@ -35,8 +34,6 @@ public sealed class OnceDAO() : CachedDao<string, OnceEntity>(
     }
 
     protected override string KeyOf(OnceEntity entity) => entity.Key;
-
-    protected override object?[] GetValues(OnceEntity entity) => [entity.Key, entity.Value];
 
     protected override OnceEntity CreateEntityFromRow(DataRow row) => new(row.Text("pkey"), row.Int("pvalue"));
 }

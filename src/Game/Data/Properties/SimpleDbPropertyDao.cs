@@ -7,9 +7,8 @@ namespace Lumo.Game.Data;
 /// </summary>
 public sealed class SimpleDbPropertyDao() : CachedDao<string, SimpleDbProperty>(
     "simple_properties",
-    ("id", CountedKey),
-    ("pkey", "TEXT NOT NULL UNIQUE"),
-    ("pvalue", "TEXT"))
+    ("pkey", "TEXT NOT NULL UNIQUE", static property => property.Key),
+    ("pvalue", "TEXT", static property => property.Value))
 {
     private static readonly WorldValue<SimpleDbPropertyDao> _instance = new(() => new SimpleDbPropertyDao());
 
@@ -37,8 +36,6 @@ public sealed class SimpleDbPropertyDao() : CachedDao<string, SimpleDbProperty>(
     public void RemoveKey(string key) => Delete(key);
 
     protected override string KeyOf(SimpleDbProperty entity) => entity.Key;
-
-    protected override object?[] GetValues(SimpleDbProperty entity) => [entity.Key, entity.Value];
 
     protected override SimpleDbProperty CreateEntityFromRow(DataRow row) => new(row.Text("pkey"), row["pvalue"] as string);
 }

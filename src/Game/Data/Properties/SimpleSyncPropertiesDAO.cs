@@ -3,10 +3,9 @@ namespace Lumo.Game.Data;
 /// <summary>Texts by key that the backend has to confirm. Synced means that it knows the value.</summary>
 public sealed class SimpleSyncPropertiesDAO() : CachedDao<string, SimpleSyncEntity>(
     "simple_sync_properties",
-    ("id", CountedKey),
-    ("pkey", "TEXT NOT NULL UNIQUE"),
-    ("pvalue", "TEXT"),
-    ("synced", "INTEGER NOT NULL DEFAULT 0"))
+    ("pkey", "TEXT NOT NULL UNIQUE", static property => property.Key),
+    ("pvalue", "TEXT", static property => property.Val),
+    ("synced", "INTEGER NOT NULL DEFAULT 0", static property => property.Synced))
 {
     private static readonly WorldValue<SimpleSyncPropertiesDAO> _instance = new(() => new SimpleSyncPropertiesDAO());
 
@@ -30,8 +29,6 @@ public sealed class SimpleSyncPropertiesDAO() : CachedDao<string, SimpleSyncEnti
     public void DeleteByKey(string key) => Delete(key);
 
     protected override string KeyOf(SimpleSyncEntity entity) => entity.Key;
-
-    protected override object?[] GetValues(SimpleSyncEntity entity) => [entity.Key, entity.Val, entity.Synced];
 
     protected override SimpleSyncEntity CreateEntityFromRow(DataRow row) =>
         new(row.Text("pkey"), row["pvalue"] as string, row.Int("synced") != 0);

@@ -1,32 +1,39 @@
 namespace Lumo.Game.Data;
 
-/// <summary>Access to one table. The table is made when it is missing; records are written and read whole.</summary>
+/// <summary>Access to one table, whose key is "id". The table is made when it is missing; records are written and read whole.</summary>
 public abstract class GenericDao<T> where T : Entity
 {
     /// <summary>Declaration of a key that the database counts up by itself.</summary>
     protected const string CountedKey = "INTEGER NOT NULL PRIMARY KEY AUTOINCREMENT";
 
-    private readonly string _table, _insert, _update;
+    /// <summary>Declaration of a key that comes with the record.</summary>
+    protected const string GivenKey = "INTEGER NOT NULL PRIMARY KEY";
 
-    /// <summary>Each column has its name and its declaration; the key "id" comes first.</summary>
-    protected GenericDao(string table, params (string Name, string Declaration)[] columns)
+    private readonly string _table, _insert, _update;
+    private readonly Func<T, object?>[] _values;
+
+    /// <param name="table">Its name.</param>
+    /// <param name="key">Declaration of the key.</param>
+    /// <param name="columns">All others, each with what it holds of a record.</param>
+    protected GenericDao(string table, string key, params (string Name, string Declaration, Func<T, object?> Value)[] columns)
     {
-        var names = columns.Select(column => $"`{column.Name}`").ToArray();
+        var names = columns.Select(static column => $"`{column.Name}`").ToArray();
         _table = table;
-        _insert = $"INSERT INTO {table} ({string.Join(',', names)}) VALUES ({string.Join(',', names.Select((_, i) => $"?{i + 1}"))})";
-        _update = $"UPDATE {table} SET {string.Join(',', names.Skip(1).Select((name, i) => $"{name}=?{i + 2}"))} WHERE id=?1";
-        ExecuteUpdate($"CREATE TABLE IF NOT EXISTS {table} ({string.Join(',', names.Zip(columns, (name, column) => $"{name} {column.Declaration}"))})");
+        _values = [.. columns.Select(static column => column.Value)];
+        _insert = $"INSERT INTO {table} (`id`,{string.Join(',', names)}) VALUES (?1,{string.Join(',', names.Select(static (_, i) => $"?{i + 2}"))})";
+        _update = $"UPDATE {table} SET {string.Join(',', names.Select(static (name, i) => $"{name}=?{i + 2}"))} WHERE id=?1";
+        ExecuteUpdate($"CREATE TABLE IF NOT EXISTS {table} (`id` {key},{string.Join(',', columns.Select(static column => $"`{column.Name}` {column.Declaration}"))})");
     }
 
     /// <summary>Stores a new row. A record without a key gets the one that its row was given.</summary>
     public virtual void CreateEntity(T entity)
     {
-        ExecuteUpdate(_insert, [entity.Id == 0 ? null : entity.Id, .. GetValues(entity)]);
+        ExecuteUpdate(_insert, [entity.Id == 0 ? null : entity.Id, .. _values.Select(value => value(entity))]);
         if (entity.Id == 0) entity.Id = (int)DatabaseManager.Instance.LastId;
     }
 
     /// <summary>Writes all of the record over its row, and says whether there is one.</summary>
-    public virtual bool UpdateEntity(T entity) => ExecuteUpdate(_update, [entity.Id, .. GetValues(entity)]) > 0;
+    public virtual bool UpdateEntity(T entity) => ExecuteUpdate(_update, [entity.Id, .. _values.Select(value => value(entity))]) > 0;
 
     /// <summary>A record whose row is gone gets a new one.</summary>
     public void CreateOrUpdate(T entity)
@@ -52,9 +59,6 @@ public abstract class GenericDao<T> where T : Entity
     public virtual void DeleteEntity(int id) => ExecuteUpdate($"DELETE FROM {_table} WHERE id=?1", id);
 
     public virtual void RemoveAll() => ExecuteUpdate($"DELETE FROM {_table}");
-
-    /// <summary>The record's values in the order of the columns, without the key.</summary>
-    protected abstract object?[] GetValues(T entity);
 
     /// <summary>The record of a row; its key is set by whoever asks.</summary>
     protected abstract T CreateEntityFromRow(DataRow row);
