@@ -92,10 +92,10 @@ public sealed class BackendCaller
         var timeout = Math.Max(LeastTimeout, commands.Max(static command => command.Timeout));
         new HttpRequest(HttpMethod.Post, AddressOf(timeout < LongTimeout ? "command" : "lcommand"), batch.OnRequestFinished)
         {
-            Body = BackendSerializer.Write(Compose(commands)),
+            Content = new ByteArrayContent(BackendSerializer.Write(Compose(commands))) { Headers = { ContentType = new(ProtobufType) } },
             ConnectTimeout = ConnectTimeout,
             Timeout = timeout,
-            Headers = { ["Accept"] = ProtobufType, ["Content-Type"] = ProtobufType },
+            Headers = { ["Accept"] = ProtobufType },
         }.Send();
         _requestStarted = Time.Running;
     }

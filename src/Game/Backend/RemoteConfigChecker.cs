@@ -18,14 +18,13 @@ public static class RemoteConfigChecker
             received(null);
             return;
         }
-        var request = new HttpRequest(HttpMethod.Post, BackendCaller.AddressOf(what), (_, response) => received(Read(response)))
+        new HttpRequest(HttpMethod.Post, BackendCaller.AddressOf(what), (_, response) => received(Read(response)))
         {
             ConnectTimeout = Timeout,
             Timeout = Timeout,
             Headers = { ["Accept"] = BackendCaller.ProtobufType },
-        };
-        request.AddField("version", version.ToString(CultureInfo.InvariantCulture));
-        request.Send();
+            Content = new FormUrlEncodedContent([new("version", version.ToString(CultureInfo.InvariantCulture))]),
+        }.Send();
     }
 
     private static RemoteConfigData? Read(HttpResponse? response)

@@ -34,14 +34,15 @@ internal static class PublisherRequest
             return;
         }
         var services = ServiceAddresses.Current;
-        var request = new HttpRequest(HttpMethod.Post, $"{services.Publisher.TrimEnd('/')}/{what}",
-            (_, response) => answered(response is { IsSuccess: true } ? response.Text : ""));
-        foreach (var (name, value) in (ReadOnlySpan<(string, object)>)
-                 [
-                     ("channel_id", services.PublisherChannel), ("app_id", services.PublisherApp), ("guid", Guid), ("uid", UPlayerUtils.Account),
-                     ("versionCode", GameVersionManager.Version), ("unlock", 1), .. fields,
-                 ])
-            request.AddField(name, Convert.ToString(value, CultureInfo.InvariantCulture)!);
-        request.Send();
+        (string Name, object Value)[] all =
+        [
+            ("channel_id", services.PublisherChannel), ("app_id", services.PublisherApp), ("guid", Guid), ("uid", UPlayerUtils.Account),
+            ("versionCode", GameVersionManager.Version), ("unlock", 1), .. fields,
+        ];
+        new HttpRequest(HttpMethod.Post, $"{services.Publisher.TrimEnd('/')}/{what}",
+            (_, response) => answered(response is { IsSuccess: true } ? response.Text : ""))
+        {
+            Content = new FormUrlEncodedContent(all.Select(static field => KeyValuePair.Create(field.Name, Convert.ToString(field.Value, CultureInfo.InvariantCulture)!))),
+        }.Send();
     }
 }

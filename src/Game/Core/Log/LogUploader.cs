@@ -11,14 +11,23 @@ public sealed class LogUploader(string backendUploadPath)
     public IEnumerator<Wait> Upload(string path, string crmId, Action<bool, string>? afterUpload)
     {
         var uploadName = Guid.NewGuid() + ".zip";
-        var request = new HttpRequest(HttpMethod.Post, backendUploadPath) { ConnectTimeout = UploadTimeout, Timeout = UploadTimeout };
-        request.AddField("filename", uploadName);
-        request.AddField("crmId", crmId);
-        if (Read(path) is { } log)
+        if (Read(path) is not { } log)
         {
-            request.AddFile("log", log, Path.GetFileName(path), "text/plain");
-            yield return Wait.For(request.Send());
+            afterUpload?.Invoke(false, uploadName);
+            yield break;
         }
+        var request = new HttpRequest(HttpMethod.Post, backendUploadPath)
+        {
+            ConnectTimeout = UploadTimeout,
+            Timeout = UploadTimeout,
+            Content = new MultipartFormDataContent
+            {
+                { new StringContent(uploadName), "filename" },
+                { new StringContent(crmId), "crmId" },
+                { new ByteArrayContent(log) { Headers = { ContentType = new("text/plain") } }, "log", Path.GetFileName(path) },
+            },
+        }.Send();
+        yield return Wait.For(request);
         afterUpload?.Invoke(request.Response is { IsSuccess: true }, uploadName);
     }
 

@@ -8,7 +8,9 @@ public sealed class HttpConnections : IDisposable
     private const int MostPerServer = 4;
 
     private static readonly WorldValue<HttpConnections> _instance = new(static () => new HttpConnections());
-    private static readonly HttpRequestOptionsKey<TimeSpan> ConnectTimeout = new("ConnectTimeout");
+
+    /// <summary>How long a request waits for its connection.</summary>
+    internal static readonly HttpRequestOptionsKey<TimeSpan> ConnectTimeout = new("ConnectTimeout");
 
     private CancellationTokenSource _ending = new();
 
@@ -52,8 +54,6 @@ public sealed class HttpConnections : IDisposable
         _ending.Cancel();
         Client.Dispose();
     }
-
-    internal static void SetConnectTimeout(HttpRequestMessage message, TimeSpan limit) => message.Options.Set(ConnectTimeout, limit);
 
     private static ValueTask<Stream> Connect(SocketsHttpConnectionContext context, CancellationToken cancelled)
     {

@@ -17,9 +17,6 @@ public sealed class HttpRequest(HttpMethod method, string address, Action<HttpRe
     private readonly World _world = World.Current;
     private readonly HttpConnections _connections = HttpConnections.Instance;
     private readonly CancellationTokenSource _cancelling = new();
-    private readonly List<FormPart> _form = [];
-
-    public string Address => address;
 
     public HttpState State { get; private set; }
 
@@ -40,18 +37,14 @@ public sealed class HttpRequest(HttpMethod method, string address, Action<HttpRe
 
     public Dictionary<string, string> Headers { get; } = [];
 
-    /// <summary>Bytes to send. Without them, the form is sent if it has anything in it.</summary>
-    public byte[]? Body { get; init; }
+    /// <summary>What is sent along.</summary>
+    public HttpContent? Content { get; init; }
 
     /// <summary>Asks every server on the way for the latest, not for a copy.</summary>
     public bool DisableCache { get; init; }
 
     /// <summary>Bytes of one piece of a streamed answer; 0 takes the answer as a whole. While a streamed one comes in, it is told again and again.</summary>
     public int FragmentSize { get; init; }
-
-    public void AddField(string name, string value) => _form.Add(new FormPart(name, value, null, "", ""));
-
-    public void AddFile(string name, byte[] content, string fileName, string mimeType) => _form.Add(new FormPart(name, "", content, fileName, mimeType));
 
     public HttpRequest Send()
     {
@@ -119,26 +112,11 @@ public sealed class HttpRequest(HttpMethod method, string address, Action<HttpRe
 
     private HttpRequestMessage Compose()
     {
-        var message = new HttpRequestMessage(method, ServiceAddresses.Parse(address)) { Content = Content() };
-        HttpConnections.SetConnectTimeout(message, Limit(ConnectTimeout));
+        var message = new HttpRequestMessage(method, ServiceAddresses.Parse(address)) { Content = Content };
+        message.Options.Set(HttpConnections.ConnectTimeout, Limit(ConnectTimeout));
         if (DisableCache) message.Headers.CacheControl = new() { NoCache = true };
-        foreach (var (name, value) in Headers)
-            if (!message.Headers.TryAddWithoutValidation(name, value) && message.Content != null)
-                message.Content.Headers.TryAddWithoutValidation(name, value);
+        foreach (var (name, value) in Headers) message.Headers.TryAddWithoutValidation(name, value);
         return message;
-    }
-
-    private HttpContent? Content()
-    {
-        if (Body != null) return new ByteArrayContent(Body);
-        if (_form.Count == 0) return null;
-        if (_form.All(static part => part.File == null))
-            return new FormUrlEncodedContent(_form.Select(static part => KeyValuePair.Create(part.Name, part.Value)));
-        var parts = new MultipartFormDataContent();
-        foreach (var (name, value, file, fileName, mimeType) in _form)
-            if (file == null) parts.Add(new StringContent(value), name);
-            else parts.Add(new ByteArrayContent(file) { Headers = { ContentType = new(mimeType) } }, name, fileName);
-        return parts;
     }
 
     private void End(HttpState state, HttpResponse? response, Exception? exception)
@@ -167,6 +145,4 @@ public sealed class HttpRequest(HttpMethod method, string address, Action<HttpRe
     private TimeSpan Limit(float seconds) => TimeSpan.FromSeconds(seconds * _connections.TimeoutFactor);
 
     private static T Await<T>(System.Threading.Tasks.Task<T> task) => task.GetAwaiter().GetResult();
-
-    private readonly record struct FormPart(string Name, string Value, byte[]? File, string FileName, string MimeType);
 }

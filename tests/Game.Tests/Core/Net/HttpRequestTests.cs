@@ -10,28 +10,20 @@ public class HttpRequestTests : NetTest
     public void Everything_that_a_request_can_carry_arrives()
     {
         using var server = new LocalServer((call, to) => LocalServer.Reply(to, "201 Made", "täglich"u8, headers: "X-Mood: good\r\n"));
-        var raw = new HttpRequest(HttpMethod.Post, server.Address + "command?key=1", Tell) { Body = [1, 2, 3], DisableCache = true };
-        raw.Headers["Content-Type"] = "application/x-protobuf";
-        raw.Headers["Accept"] = "application/x-protobuf";
+        var raw = new HttpRequest(HttpMethod.Post, server.Address + "command?key=1", Tell)
+        {
+            Content = new ByteArrayContent([1, 2, 3]),
+            Headers = { ["Accept"] = "application/x-protobuf" },
+            DisableCache = true,
+        };
         WaitFor(raw);
         Assert.Equal((HttpState.Finished, 201, "täglich", "good"),
             (raw.State, _answer!.Status, _answer.Text, _answer.Header("x-mood")));
 
-        var form = new HttpRequest(HttpMethod.Post, server.Address, Tell);
-        form.AddField("version", "1 & 2");
-        WaitFor(form);
-        var parts = new HttpRequest(HttpMethod.Post, server.Address, Tell);
-        parts.AddField("crmId", "7");
-        parts.AddFile("log", "lines"u8.ToArray(), "kovo.zip", "text/plain");
-        WaitFor(parts);
-
         var calls = server.Calls;
         Assert.Equal("POST /command?key=1 HTTP/1.1", calls[0].Line);
         Assert.Equal([1, 2, 3], calls[0].Body);
-        Assert.Equal(["application/x-protobuf", "application/x-protobuf", "no-cache"],
-            ((string[])["Content-Type", "Accept", "Cache-Control"]).Select(name => calls[0].Headers[name]));
-        Assert.Equal("version=1+%26+2", calls[1].Text);
-        Assert.Matches("(?s)name=crmId.*7.*name=log; filename=kovo.zip.*lines", calls[2].Text);
+        Assert.Equal(["application/x-protobuf", "no-cache"], ((string[])["Accept", "Cache-Control"]).Select(name => calls[0].Headers[name]));
     }
 
     [Fact]
