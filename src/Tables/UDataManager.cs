@@ -8,13 +8,11 @@ public static class UDataManager
 {
     private const string Folder = "CFG";
 
-    private static readonly WorldValue<Dictionary<string, IReadOnlyList<UDataBase>>?> _datas = new();
+    private static readonly WorldValue<Dictionary<string, IReadOnlyList<UDataBase>>> _datas = new(Load);
 
     /// <summary>The classes of all rows, by the names of their tables.</summary>
     public static IReadOnlyDictionary<string, Type> RowTypes { get; } = typeof(UDataBase).Assembly.GetTypes()
         .Where(static type => type.IsSubclassOf(typeof(UDataBase)) && !type.IsAbstract).ToDictionary(static type => type.Name);
-
-    private static Dictionary<string, IReadOnlyList<UDataBase>> Datas => _datas.Value ??= Load();
 
     /// <summary>Where a table lies among the packaged files.</summary>
     public static string PathOf(string table) => $"{Folder}/{table}.json";
@@ -30,20 +28,8 @@ public static class UDataManager
 
     /// <summary>The table of a class, or else the first one whose rows are a kind of it.</summary>
     private static IReadOnlyList<UDataBase> TableOf<T>() where T : UDataBase =>
-        Datas.GetValueOrDefault(typeof(T).Name) ?? Datas.Values.FirstOrDefault(static rows => rows is [T, ..]) ?? [];
+        _datas.Value.GetValueOrDefault(typeof(T).Name) ?? _datas.Value.Values.FirstOrDefault(static rows => rows is [T, ..]) ?? [];
 
-    private static Dictionary<string, IReadOnlyList<UDataBase>> Load()
-    {
-        var (world, tables) = (World.Current, new Dictionary<string, IReadOnlyList<UDataBase>>());
-        foreach (var (name, type) in RowTypes)
-            try
-            {
-                tables[name] = UDataParser.Parse(type, world.Files.ReadText(PathOf(name)));
-            }
-            catch (Exception e) when (e is TableFault or ContentException)
-            {
-                world.Report(new InvalidDataException($"The table {name} is left out.", e));
-            }
-        return tables;
-    }
+    private static Dictionary<string, IReadOnlyList<UDataBase>> Load() => RowTypes.ToDictionary(
+        static table => table.Key, static table => JsonFile.Load<IReadOnlyList<UDataBase>>(table.Key, text => UDataParser.Parse(table.Value, text), []));
 }

@@ -18,21 +18,9 @@ public static class UDataParser
     public static IReadOnlyList<UDataBase> Parse(Type type, string text, bool strict = false)
     {
         if (string.IsNullOrWhiteSpace(text)) return [];
-        using var document = Open(text);
-        if (document.RootElement.ValueKind != JsonValueKind.Array) throw new TableFault(0, "a table is an array of rows");
-        return [.. document.RootElement.EnumerateArray().Select((row, index) => ReadRow(type, row, index + 1, strict))];
-    }
-
-    private static JsonDocument Open(string text)
-    {
-        try
-        {
-            return JsonDocument.Parse(text);
-        }
-        catch (JsonException fault)
-        {
-            throw new TableFault(0, $"line {fault.LineNumber + 1} is not well-formed JSON: {fault.Message}");
-        }
+        var rows = JsonFile.Read<JsonElement>(text);
+        if (rows.ValueKind != JsonValueKind.Array) throw new TableFault(0, "a table is an array of rows");
+        return [.. rows.EnumerateArray().Select((row, index) => ReadRow(type, row, index + 1, strict))];
     }
 
     private static UDataBase ReadRow(Type type, JsonElement cells, int number, bool strict)

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Lumo.Tables;
 
 /// <summary>The shops that take money for charge points.</summary>
@@ -37,29 +35,22 @@ public sealed class DravoPayConfig
 {
     public const string FileName = "dravopayconfig";
 
-    private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web) { RespectNullableAnnotations = true };
-    private static readonly WorldValue<DravoPayConfig?> _current = new();
+    private static readonly WorldValue<DravoPayConfig> _current = new(static () => JsonFile.Load(FileName, Parse, new DravoPayConfig(default, [])));
 
     private readonly EnumChargeType _type;
 
     private DravoPayConfig(EnumChargeType type, IReadOnlyList<PayItem> items) => (_type, Items) = (type, items);
 
-    public static DravoPayConfig Current => _current.Value ??= Load();
+    /// <summary>The one of this game. Nothing can be paid when it can't be read.</summary>
+    public static DravoPayConfig Current => _current.Value;
 
     public IReadOnlyList<PayItem> Items { get; }
 
     /// <exception cref="TableFault">It is no such file.</exception>
     public static DravoPayConfig Parse(string text)
     {
-        try
-        {
-            var file = JsonSerializer.Deserialize<File>(text, Format) ?? throw new TableFault(0, "it is empty");
-            return Enum.TryParse<EnumChargeType>(file.PayType, out var type) ? new(type, file.Items) : throw new TableFault(0, $"there is no shop \"{file.PayType}\"");
-        }
-        catch (JsonException fault)
-        {
-            throw new TableFault(0, $"line {fault.LineNumber + 1} can't be read: {fault.Message}");
-        }
+        var file = JsonFile.Read<File>(text);
+        return Enum.TryParse<EnumChargeType>(file.PayType, out var type) ? new(type, file.Items) : throw new TableFault(0, $"there is no shop \"{file.PayType}\"");
     }
 
     /// <summary>Null for a charge point that this shop doesn't have.</summary>
@@ -79,19 +70,6 @@ public sealed class DravoPayConfig
             if (price <= 0) yield return place + "it has no price";
             if (name.Length == 0) yield return place + "the shop has no name for it";
             if (item.DisplayName.Length == 0) yield return place + "the player has nothing to read of it";
-        }
-    }
-
-    private static DravoPayConfig Load()
-    {
-        try
-        {
-            return Parse(World.Current.Files.ReadText(UDataManager.PathOf(FileName)));
-        }
-        catch (Exception e) when (e is TableFault or ContentException)
-        {
-            World.Current.Report(new InvalidDataException("Nothing can be paid, as the charge points can't be read.", e));
-            return new(EnumChargeType.GooglePlay, []);
         }
     }
 

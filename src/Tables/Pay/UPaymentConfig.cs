@@ -1,61 +1,48 @@
 using System.Globalization;
-using System.Text.Json;
-
 namespace Lumo.Tables;
 
 /// <summary>A place where money can be paid.</summary>
-/// <param name="CId">Its number.</param>
-/// <param name="Money">The price in yuan.</param>
-/// <param name="Desc">What the player reads of it.</param>
-/// <param name="IsGift">It sells a gift.</param>
-public sealed record UChargeItem(int CId, float Money, string Desc, bool IsGift);
+public sealed record UChargeItem
+{
+    /// <summary>Its number.</summary>
+    public int CId { get; init; }
+
+    /// <summary>The price in yuan.</summary>
+    public float Money { get; init; }
+
+    /// <summary>What the player reads of it.</summary>
+    public string Desc { get; init; } = "";
+
+    /// <summary>1 where a gift is sold.</summary>
+    public int IsGift { get; init; }
+}
 
 /// <summary>What everything costs, and what a payment brings: the file "UDatapayConfig" with its items and charge points.</summary>
 public sealed class UPaymentConfig
 {
     public const string CFG_NAME = "UDatapayConfig";
 
-    private static readonly WorldValue<UPaymentConfig?> _current = new();
+    private static readonly WorldValue<UPaymentConfig> _current = new(static () => JsonFile.Load(CFG_NAME, Parse, new UPaymentConfig(new File())));
 
     private readonly Dictionary<int, UChargeItem> _charges = [];
     private readonly Dictionary<int, UPayItem[]> _offers = [];
 
-    private UPaymentConfig() { }
+    private UPaymentConfig(File file)
+    {
+        // the offers take their prices from the charge points
+        foreach (var charge in file.Charges) _charges[charge.CId] = charge;
+        foreach (var item in file.Items)
+            _offers[item.ItemId] = [.. item.Content.Split('|').Select(offer => UPayItem.Parse(offer, _charges)).OrderBy(static offer => offer.IsBuy).ThenBy(static offer => offer.Count)];
+    }
 
     /// <summary>The one of this game. Nothing has a price when it can't be read.</summary>
-    public static UPaymentConfig Current
-    {
-        get => _current.Value ??= Load();
-        set => _current.Value = value;
-    }
+    public static ref UPaymentConfig Current => ref _current.Value;
 
     /// <summary>The offers of each item, by reason and count.</summary>
     public IReadOnlyDictionary<int, UPayItem[]> Offers => _offers;
 
-    /// <exception cref="TableFault">It is no such file, or a number in it is none.</exception>
-    public static UPaymentConfig Parse(string text)
-    {
-        var config = new UPaymentConfig();
-        try
-        {
-            using var document = JsonDocument.Parse(text);
-            if (document.RootElement.ValueKind != JsonValueKind.Object) throw new TableFault(0, "it is an object with \"items\" and \"charges\"");
-            // the offers take their prices from the charge points
-            foreach (var (row, number) in Rows(document.RootElement, "charges"))
-            {
-                var charge = new UChargeItem((int)Number(row, "cId", number), (float)Number(row, "money", number), Words(row, "desc"), Number(row, "isGift", number) > 0);
-                config._charges[charge.CId] = charge;
-            }
-            foreach (var (row, number) in Rows(document.RootElement, "items"))
-                config._offers[(int)Number(row, "itemId", number)] =
-                    [.. Words(row, "content").Split('|').Select(offer => UPayItem.Parse(offer, config._charges)).OrderBy(static offer => offer.IsBuy).ThenBy(static offer => offer.Count)];
-        }
-        catch (JsonException fault)
-        {
-            throw new TableFault(0, $"line {fault.LineNumber + 1} is not well-formed JSON: {fault.Message}");
-        }
-        return config;
-    }
+    /// <exception cref="TableFault">It is no such file.</exception>
+    public static UPaymentConfig Parse(string text) => new(JsonFile.Read<File>(text));
 
     /// <summary>What a shop can't sell as it stands. The content build refuses it.</summary>
     public IEnumerable<string> FindFaults()
@@ -82,30 +69,17 @@ public sealed class UPaymentConfig
             ?? (!forceMath && (SDKItemID)itemId is SDKItemID.Coins or SDKItemID.Diamonds ? offers.LastOrDefault() : null);
     }
 
-    private static UPaymentConfig Load()
+    private sealed record File
     {
-        try
-        {
-            return Parse(World.Current.Files.ReadText(UDataManager.PathOf(CFG_NAME)));
-        }
-        catch (Exception e) when (e is TableFault or ContentException)
-        {
-            World.Current.Report(new InvalidDataException("Nothing can be sold, as the prices can't be read.", e));
-            return new UPaymentConfig();
-        }
+        public IReadOnlyList<Item> Items { get; init; } = [];
+        public IReadOnlyList<UChargeItem> Charges { get; init; } = [];
     }
 
-    private static IEnumerable<(JsonElement Row, int Number)> Rows(JsonElement file, string name) =>
-        file.TryGetProperty(name, out var list) && list.ValueKind == JsonValueKind.Array
-            ? list.EnumerateArray().Select(static (row, index) => (row, index + 1)).Where(static one => one.row.ValueKind == JsonValueKind.Object)
-            : [];
-
-    private static string Words(JsonElement row, string name) => row.TryGetProperty(name, out var value) ? value.ToString() : "";
-
-    private static double Number(JsonElement row, string name, int number)
+    private sealed record Item
     {
-        var words = Words(row, name);
-        if (words.Length == 0) return 0;
-        return double.TryParse(words, CultureInfo.InvariantCulture, out var value) ? value : throw new TableFault(number, $"\"{words}\" is no value for \"{name}\"");
+        public int ItemId { get; init; }
+
+        /// <summary>Its offers, see <see cref="UPayItem"/>, with a "|" between them.</summary>
+        public string Content { get; init; } = "";
     }
 }

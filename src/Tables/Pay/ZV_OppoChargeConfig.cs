@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Lumo.Tables;
 
 /// <summary>The charge points of a country, for the one shop that has its own prices in each: the file "oppo_charge".</summary>
@@ -12,8 +10,6 @@ public sealed class ZV_OppoChargeConfig
     /// <summary>In the order of the file.</summary>
     private static readonly string[] Countries = ["IN", "ID", "TW", "VN", "TH", "PH", "MY"];
 
-    private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web) { RespectNullableAnnotations = true };
-
     private readonly IReadOnlyList<Country> _countries;
 
     private ZV_OppoChargeConfig(IReadOnlyList<Country> countries) => _countries = countries;
@@ -21,15 +17,8 @@ public sealed class ZV_OppoChargeConfig
     /// <exception cref="TableFault">It is no such file.</exception>
     public static ZV_OppoChargeConfig Parse(string text)
     {
-        try
-        {
-            var countries = JsonSerializer.Deserialize<List<Country>>(text, Format) ?? [];
-            return countries.Count == Countries.Length ? new(countries) : throw new TableFault(0, $"it has {countries.Count} countries in place of {Countries.Length}");
-        }
-        catch (JsonException fault)
-        {
-            throw new TableFault(0, $"line {fault.LineNumber + 1} can't be read: {fault.Message}");
-        }
+        var countries = JsonFile.Read<List<Country>>(text);
+        return countries.Count == Countries.Length ? new(countries) : throw new TableFault(0, $"it has {countries.Count} countries in place of {Countries.Length}");
     }
 
     public static bool IsValidCountry(string code) => Countries.Contains(code.ToUpperInvariant());
