@@ -13,6 +13,4 @@ public static class Layers
 
     public static readonly Layer Dialogs = new(5, "Dialogs");
     public static readonly Layer LoadingScreen = new(6, "LoadingScreen");
-
-    public static readonly IReadOnlyList<Layer> All = [Default, Map, Mechanics, UI, Tutorial, Dialogs, LoadingScreen];
 }

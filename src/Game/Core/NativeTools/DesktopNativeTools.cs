@@ -67,7 +67,7 @@ public class DesktopNativeTools : IHalyardNativeTools
     public void ReadDataFromCloud(string key, Action<string> onRead)
     {
         Note("Cloud read triggered.");
-        _ = new Task(Answer(), lifeTime: LifeTime.App);
+        Routine.InWorld(Answer());
 
         IEnumerator<Wait> Answer()
         {

@@ -20,7 +20,7 @@ public static class SevenDaysBounts
     public static bool IsAvailable => LevelHelper.Instance.GetHighestLevelUserWon() >= MinLevel && IsNewDay;
 
     /// <summary>The place in <see cref="Days"/> of the one that is next.</summary>
-    public static int Today => Store.FindValueByKey(KeyNumber) == null ? 0 : (int)((Store.FindNumberByKey(KeyNumber) + 1) % Days.Count);
+    public static int Today => (int)((Store.FindNumberByKey(KeyNumber, -1) + 1) % Days.Count);
 
     private static bool IsNewDay =>
         !DateTime.TryParseExact(Store.FindValueByKey(KeyTakenOn), DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var taken)
