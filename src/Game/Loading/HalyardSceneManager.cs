@@ -12,6 +12,9 @@ public sealed class HalyardSceneManager : Component, IInputRule
     /// <summary>So long nothing answers on the map after the loading screen has begun to fade.</summary>
     private const float MapDelay = 0.5f;
 
+    /// <summary>So long a picture with a hint can be read, however fast the next scene is there.</summary>
+    private const float ReadingSeconds = 0.9f;
+
     /// <summary>The very first scene of the program. It leads to <see cref="Scenes.Start"/>.</summary>
     public const string FirstScene = "InitialScene";
 
@@ -144,12 +147,14 @@ public sealed class HalyardSceneManager : Component, IInputRule
 
     private IEnumerator<Wait> BringUp(Scenes scene, string? bottomLineKey, Action ready)
     {
-        if (!_loadingScreen.IsLoadingBeingDiplayed) yield return _loadingScreen.ShowLoading(ChooseLoadingType(scene), null, bottomLineKey);
+        var hasHint = !_loadingScreen.IsLoadingBeingDiplayed;
+        if (hasHint) yield return _loadingScreen.ShowLoading(ChooseLoadingType(scene), null, bottomLineKey);
         AudioManager.StopSong();
         _sceneLeft.Value?.Invoke();
         // the pictures of the old scene go before those of the new one come
         yield return World.Current.Scenes.Load(GetSceneName(Scenes.Empty));
         DialogManager.Instance.Reset();
+        if (hasHint) yield return Wait.Seconds(ReadingSeconds);
         yield return World.Current.Scenes.Load(GetSceneName(scene));
         if (!IsThere(scene)) throw new InvalidOperationException($"The scene {scene} has not come up.");
         yield return Wait.Until(() => IsReady(scene));

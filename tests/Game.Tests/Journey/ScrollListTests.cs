@@ -67,6 +67,21 @@ public sealed class ScrollListTests : WorldTest
     }
 
     [Fact]
+    public void A_list_of_great_things_rests_on_one_of_them()
+    {
+        var places = new VerticalScrollController { ScrollArea = new Collider(6, 8), Step = 5 };
+        new SceneObject("Places") { places.ScrollArea, places }.Enter();
+        places.SetContentSize(100, shouldUpdateScrollLock: false);
+        Pull(2);
+        Seconds(4);
+        var rest = places.Position;
+        Assert.Equal(MathF.Max(5, MathF.Round(rest / 5) * 5), rest, 0.01f);
+        World.Input.Turn(-1);
+        Seconds(2);
+        Assert.Equal(rest + 5, places.Position, 0.01f);
+    }
+
+    [Fact]
     public void A_locked_list_stands_still()
     {
         VerticalScrollController.LockAllScrolls();

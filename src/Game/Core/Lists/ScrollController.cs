@@ -9,7 +9,7 @@ public abstract class ScrollController : Component, IUpdated
     /// <summary>Share of the way that the rows make up in each frame.</summary>
     private const float Smoothing = 0.5f;
 
-    private const float FlingDecay = 0.94f, EndDecay = 0.7f, Spring = 0.098f, Standstill = 0.0001f, MostFling = 3, StretchFactor = 0.2f;
+    private const float FlingDecay = 0.94f, EndDecay = 0.7f, Spring = 0.098f, Standstill = 0.0001f, MostFling = 3, StretchFactor = 0.2f, CalmFling = 0.15f, Pull = 0.12f;
 
     /// <summary>How far a click of the mouse wheel or an arrow key takes the list.</summary>
     private const float SmallStep = 1.5f;
@@ -34,6 +34,9 @@ public abstract class ScrollController : Component, IUpdated
 
     /// <summary>Units that the finger goes before the list follows.</summary>
     public float DragTreashold { get; init; } = 0.2f;
+
+    /// <summary>The list comes to rest at multiples of this; anywhere for 0.</summary>
+    public float Step { get; init; }
 
     /// <summary>Null for a list in a dialog.</summary>
     public ISwipeManager? CurrentSwipeManager { get; set; }
@@ -153,13 +156,14 @@ public abstract class ScrollController : Component, IUpdated
     private void FollowWheelAndKeys()
     {
         var (input, camera) = (World.Current.Input, Camera.Main!);
-        var step = input.Wheel != 0 && ScrollArea.Contains(camera.ToWorld(input.Pointer)) ? -input.Wheel * SmallStep : 0;
+        var small = Step > 0 ? Step : SmallStep;
+        var step = input.Wheel != 0 && ScrollArea.Contains(camera.ToWorld(input.Pointer)) ? -input.Wheel * small : 0;
         // other pages of the map have lists too
         if (camera.ToView(ScrollArea.Bounds.Centre) is { X: > 0 and < 1, Y: > 0 and < 1 })
         {
             var (back, on) = _direction.X == 0 ? (Key.Up, Key.Down) : (Key.Left, Key.Right);
-            if (input.Pressed(back)) step -= SmallStep;
-            if (input.Pressed(on)) step += SmallStep;
+            if (input.Pressed(back)) step -= small;
+            if (input.Pressed(on)) step += small;
             if (input.Pressed(Key.PageUp)) step -= VisibleLength - SmallStep;
             if (input.Pressed(Key.PageDown)) step += VisibleLength - SmallStep;
         }
@@ -175,6 +179,11 @@ public abstract class ScrollController : Component, IUpdated
         var overshoot = Math.Clamp(_final - Math.Clamp(_final, 0, End), -_stretchOffset, _stretchOffset);
         if (overshoot != 0) _fling *= EndDecay;
         _final -= Spring * overshoot;
+        if (Step > 0 && overshoot == 0 && MathF.Abs(_fling) < CalmFling)
+        {
+            _fling = 0;
+            _final += (MathF.Round(_final / Step) * Step - _final) * Pull;
+        }
         Place(Position + (_final - Position) * Smoothing);
     }
 

@@ -21,8 +21,8 @@ public sealed class GoalsBannerDialog : CloseBlockedDialog
         _halyard = new SceneObject("Halyard", at: new(HalyardX, 0.1f - BandHeight / 2), scale: 0.74f) { FennickLook.BuildPointing() };
         _goals = [.. goals.Take(MostGoals).Select(BuildGoal)];
         _goalsTray = new SceneObject("Goals") { Kit.Label(Term.GoalsTitle, new(GoalsX, 0.95f), Inks.Light, 4.8f, 4.4f) };
-        // four of them stand a little closer
-        var (pitch, size) = _goals.Length < MostGoals ? (1.6f, 1.1f) : (1.25f, 0.88f);
+        // many of them stand closer, so that Fennick's tail covers none
+        var (pitch, size) = _goals.Length switch { < 3 => (1.6f, 1.1f), 3 => (1.42f, 0.98f), _ => (1.1f, 0.8f) };
         for (var i = 0; i < _goals.Length; i++)
             _goalsTray.Add(new SceneObject("Place", at: new(GoalsX + pitch * (i - (_goals.Length - 1) / 2f), -0.35f), scale: size) { _goals[i] });
     }

@@ -16,7 +16,7 @@ public sealed class EpisodeNavigationDialog : StageDialog, ILateUpdated
     private static readonly Template Item = new("EpisodeNavigationItem", static () => new SceneObject());
 
     private readonly int _currentEpisode;
-    private readonly HorizontalScrollController _scroll = new() { ScrollArea = new Collider(8, ListHeight) };
+    private readonly HorizontalScrollController _scroll = new() { ScrollArea = new Collider(8, ListHeight), Step = ItemWidth };
     private readonly PooledScrollController<int> _list;
     private bool _hasScrolled;
 

@@ -27,7 +27,7 @@ public sealed class LeaveGameDialog : SimpleDialog
     private static SceneObject Build()
     {
         var dialog = new LeaveGameDialog();
-        if (LevelTry.IsOpen) return QuitDialog.Build(dialog, Term.LeaveGame, (Term.LeaveGameYes, World.Current.RequestExit), (Term.LeaveGameNo, dialog.Close));
+        if (LevelTry.IsOpen) return QuitDialog.Build(dialog, Term.CloseGame, (Term.CloseGameYes, World.Current.RequestExit), (Term.LeaveGameNo, dialog.Close));
         dialog.OffsetY = -0.8f;
         return Kit.Message(dialog, Term.LeaveGame, HodgeLook.BuildAsleep(), Term.LeaveGameMessage,
             (Term.LeaveGameYes, ButtonLook.Red, World.Current.RequestExit), (Term.LeaveGameNo, ButtonLook.Mint, dialog.Close));

@@ -7,7 +7,7 @@ public static class TutorialLook
     public const float PopSeconds = 0.4f;
 
     /// <summary>From the middle of the panel to the tips of his ears.</summary>
-    public const float HeightOfHodge = 3;
+    public const float HeightOfHodge = 3.2f;
 
     /// <summary>The dark lies below all that is lifted, the rest above.</summary>
     private const int DarkOrder = -1, CornerOrder = 19999, PointerOrder = 20000, WordsOrder = 20001, FingerOrder = 20002;
