@@ -22,11 +22,10 @@ public sealed record GameShowData(
     {
         try
         {
-            using var list = JsonDocument.Parse(data.Length > 0 ? data : "[]");
-            return list.RootElement.ValueKind != JsonValueKind.Array ? []
-                : [.. list.RootElement.EnumerateArray().Where(static one => one.ValueKind == JsonValueKind.Object).Select(one => Read(one, clicked)).OfType<GameShowData>()];
+            using var list = JsonDocument.Parse(data);
+            return [.. list.RootElement.EnumerateArray().Where(static one => one.ValueKind == JsonValueKind.Object).Select(one => Read(one, clicked)).OfType<GameShowData>()];
         }
-        catch (JsonException)
+        catch (Exception e) when (e is JsonException or InvalidOperationException)
         {
             return [];
         }

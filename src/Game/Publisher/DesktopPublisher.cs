@@ -1,5 +1,4 @@
 using System.Text.Json;
-using System.Text.Json.Nodes;
 using Lumo.Game.Backend;
 using Lumo.Game.BadWords;
 using Lumo.Game.Core.Net;
@@ -57,7 +56,8 @@ public sealed class DesktopPublisher : IPublisher
     {
         try
         {
-            return JsonNode.Parse(reply)?["status"]?.ToString() == Accepted;
+            using var document = JsonDocument.Parse(reply);
+            return document.RootElement.TryGetProperty("status", out var status) && status.ToString() == Accepted;
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException)
         {

@@ -9,14 +9,10 @@ public static class PublisherGifts
 {
     private const int Add = 1;
 
-    /// <summary>What a gift can be. Anything else would change what the player can't see.</summary>
-    private static bool IsKnown(InventoryItemType item) => item is
-        (>= InventoryItemType.Coins and <= InventoryItemType.DiscoBall) or InventoryItemType.Dice or InventoryItemType.Life or InventoryItemType.UnlimitedLife;
-
     /// <param name="data">Such as <c>{ "status": 1, "data": ["1_2_30"] }</c>: kind, item and number of each thing.</param>
     public static void GiveUserReward(string data)
     {
-        List<(InventoryItemType Item, int Amount)> gifts = [.. Read(data)];
+        var gifts = Read(data);
         if (gifts.Count == 0) return;
         Reward.Give(gifts, LivesGo.ToPlayer);
         ItemGetDialog.Show(gifts);
@@ -25,32 +21,35 @@ public static class PublisherGifts
     /// <param name="value">Such as "2_5": item and number. Who has less keeps it.</param>
     public static void ReduceUserItems(string value)
     {
-        if (value.Split('_') is [var id, var count, ..] && Number(id) is var item && Number(count) is > 0 and var amount
-            && ((SDKItemID)item).GetInventoryItemTypte() is var type && IsKnown(type))
-            InventoryHelper.Instance.SpendItemIfPossible(type, amount, syncNow: true);
+        if (value.Split('_') is [var id, var count, ..] && Find(id, count) is var (item, amount))
+            InventoryHelper.Instance.SpendItemIfPossible(item, amount, syncNow: true);
     }
 
-    private static IEnumerable<(InventoryItemType, int)> Read(string data)
+    private static List<(InventoryItemType Item, int Amount)> Read(string data)
     {
-        string[] entries;
         try
         {
             using var document = JsonDocument.Parse(data);
-            if (document.RootElement.ValueKind != JsonValueKind.Object
-                || !document.RootElement.TryGetProperty("status", out var status) || status.ToString() == "0"
-                || !document.RootElement.TryGetProperty("data", out var list) || list.ValueKind != JsonValueKind.Array)
-                yield break;
-            entries = [.. list.EnumerateArray().Select(static entry => entry.ToString())];
+            var message = document.RootElement;
+            if (!message.TryGetProperty("status", out var status) || status.ToString() == "0" || !message.TryGetProperty("data", out var entries)) return [];
+            return [.. entries.EnumerateArray().Select(static entry => ReadGift(entry.ToString())).OfType<(InventoryItemType, int)>()];
         }
-        catch (JsonException e)
+        catch (Exception e) when (e is JsonException or InvalidOperationException)
         {
             LogManager.Warning(LogTags.Support, "A gift of the publisher can't be read. {0}", e.Message);
-            yield break;
+            return [];
         }
-        foreach (var entry in entries)
-            if (entry.Split('_') is [var kind, var id, var count, ..] && Number(kind) == Add && Number(count) is > 0 and var amount
-                && ((SDKItemID)Number(id)).GetInventoryItemTypte() is var item && IsKnown(item))
-                yield return (item, amount);
+    }
+
+    private static (InventoryItemType Item, int Amount)? ReadGift(string entry) =>
+        entry.Split('_') is [var kind, var id, var count, ..] && Number(kind) == Add ? Find(id, count) : null;
+
+    /// <summary>Null for what can't be given or taken: anything else would change what the player can't see.</summary>
+    private static (InventoryItemType Item, int Amount)? Find(string id, string count)
+    {
+        var (item, amount) = (((SDKItemID)Number(id)).GetInventoryItemTypte(), Number(count));
+        var isKnown = item is (>= InventoryItemType.Coins and <= InventoryItemType.DiscoBall) or InventoryItemType.Dice or InventoryItemType.Life or InventoryItemType.UnlimitedLife;
+        return isKnown && amount > 0 ? (item, amount) : null;
     }
 
     private static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;

@@ -15,6 +15,7 @@ public sealed class PromotionTests : SavedGameTest
     [InlineData("", null)]
     [InlineData("sorry", null)]
     [InlineData("{}", null)]
+    [InlineData("[{ \"id\": 7, \"title\": \"half an emoji \\ud83d\" }]", null)]
     [InlineData("[7, { \"id\": \"seven\" }, { \"title\": \"Nameless\" }]", null)]
     [InlineData("[{ \"id\": \"7\", \"title\": \"Bear\", \"screen\": 1 }]", "7 Bear True no picture")]
     [InlineData("[{ \"id\": 7, \"icon\": \"ADDRESS\" }, { \"id\": 8 }]", "7  False 2x3")]
