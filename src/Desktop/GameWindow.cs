@@ -26,8 +26,6 @@ internal sealed class GameWindow : IDisposable
     private ContentException? _fault;
 
     /// <param name="world">With its first scene on the way.</param>
-    /// <param name="icon">Stands for the window where the system lists them.</param>
-    /// <param name="bench">Shown beside the game.</param>
     public GameWindow(World world, Engine.Texture icon, Bench? bench = null)
     {
         _bench = bench;

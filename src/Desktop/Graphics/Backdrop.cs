@@ -99,7 +99,6 @@ internal sealed class Backdrop(Painter painter) : IDisposable
     }
 
     /// <param name="part">Of the picture, which stands upside down in its texture.</param>
-    /// <param name="bar">Where in the window.</param>
     private void DrawBar(Rectangle part, Rectangle bar) =>
         Raylib.DrawTexturePro(_soft.Texture, part, bar, Vector2.Zero, 0, new Color(120, 115, 130, 255));
 }

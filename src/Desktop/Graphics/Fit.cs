@@ -8,8 +8,6 @@ namespace Lumo.Desktop;
 /// </summary>
 /// <param name="X">Pixels left of it.</param>
 /// <param name="Y">Pixels above it.</param>
-/// <param name="Width">In pixels.</param>
-/// <param name="Height">In pixels.</param>
 internal readonly record struct Fit(int X, int Y, int Width, int Height)
 {
     private const float Narrowest = 9f / 21;

@@ -12,7 +12,6 @@ internal sealed unsafe class Painter(GameFiles files, Textures textures) : IDisp
     private int _room;
 
     /// <summary>Draws into a part of whatever is drawn on at the moment.</summary>
-    /// <param name="canvas">What to draw.</param>
     /// <param name="to">The part, in pixels from the upper left corner.</param>
     /// <param name="height">Height of the whole.</param>
     public void Draw(Canvas canvas, Fit to, int height)

@@ -4,7 +4,6 @@ using Lumo.Game.Reports;
 namespace Lumo.Game.Advertisements;
 
 /// <summary>What the game knows of advertisements: how many videos a day may bring something, and what a player reads when one didn't.</summary>
-/// <param name="push">Shows them.</param>
 public sealed class ADControl(IPush push) : IAdvertisements
 {
     private const string KeyDay = "ADControl_DataTime", KeyHasServerTime = "BeServerHasWatchTime";
@@ -66,7 +65,6 @@ public sealed class ADControl(IPush push) : IAdvertisements
     }));
 
     /// <summary>Asks for another game to tell of, and fetches its picture.</summary>
-    /// <param name="posId">The place in the game.</param>
     /// <param name="showAction">Told once. There may be no game, and a game may have no picture.</param>
     public void GetGamePromotionData(int posId, Action<GameShowData?, Picture?> showAction)
     {

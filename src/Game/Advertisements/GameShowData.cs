@@ -3,15 +3,10 @@ using System.Text.Json;
 namespace Lumo.Game.Advertisements;
 
 /// <summary>Another game that somebody would like to tell of.</summary>
-/// <param name="Id">The provider's number for it.</param>
-/// <param name="Title">Its name.</param>
 /// <param name="Icon">Address of its picture.</param>
-/// <param name="Description">What it is about.</param>
-/// <param name="DownloadUrl">Where it can be had.</param>
 /// <param name="Img">Address of a larger picture.</param>
 /// <param name="Banner">Address of a broad one.</param>
 /// <param name="IsHorizontal">The pictures lie.</param>
-/// <param name="PackageName">What devices call it.</param>
 /// <param name="ClickEvt">Leads to it from a place in this game.</param>
 public sealed record GameShowData(
     int Id, string Title, string Icon, string Description, string DownloadUrl, string Img, string Banner, bool IsHorizontal, string PackageName, Action<int> ClickEvt)

@@ -8,11 +8,9 @@ public interface IPush
 {
     /// <summary>Plays something that covers the window.</summary>
     /// <param name="position">The place in the game; negative for a video that brings the player something.</param>
-    /// <param name="ended">Told how it went.</param>
     void ShowAdAndVideo(int position, Action<AdPlayResultCode> ended);
 
     /// <summary>Shows a banner along the upper edge, if there is one.</summary>
-    /// <param name="position">The place in the game.</param>
     /// <param name="shown">Told whether it can be seen now.</param>
     void ShowBanner(int position, Action<bool> shown);
 

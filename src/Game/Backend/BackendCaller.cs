@@ -35,13 +35,11 @@ public sealed class BackendCaller
 
     private static string Address => ServiceAddresses.Current.Backend;
 
-    /// <param name="what">One of the things that the backend serves.</param>
     internal static string AddressOf(string what) => $"{Address.TrimEnd('/')}/{what}";
 
     /// <summary>Sends commands together. Each hears how it went; nobody waits here.</summary>
     public void Send(params List<Command> commands) => Send(commands, outOfSync: 0);
 
-    /// <param name="commands">The same ones once more, or new ones.</param>
     /// <param name="outOfSync">How often in a row the backend has said that the game is behind it.</param>
     internal void Send(List<Command> commands, int outOfSync)
     {

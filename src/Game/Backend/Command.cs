@@ -6,7 +6,6 @@ namespace Lumo.Game.Backend;
 /// One thing that the game wants of the backend. Several travel in one request; each then hears once how it went:
 /// <see cref="Succeeded"/> or <see cref="Failed"/>.
 /// </summary>
-/// <param name="type">What it is about.</param>
 public abstract class Command(MessageTypes type)
 {
     private int _focus;
@@ -27,7 +26,6 @@ public abstract class Command(MessageTypes type)
     protected virtual Message? Compose() => null;
 
     /// <summary>The backend has done it.</summary>
-    /// <param name="data">Its answer in bytes.</param>
     protected virtual void Succeeded(byte[]? data) { }
 
     /// <param name="mayBeDone">

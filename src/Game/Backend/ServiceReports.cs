@@ -8,7 +8,6 @@ public static class ServiceReports
 {
     private const int MostLetters = 100;
 
-    /// <param name="commands">What was asked.</param>
     /// <param name="request">It has brought no answer that can be used.</param>
     public static Report BackendFailure(IReadOnlyList<Command> commands, HttpRequest request)
     {

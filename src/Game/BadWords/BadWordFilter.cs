@@ -76,7 +76,6 @@ public sealed partial class BadWordFilter
         return shown.ToString();
     }
 
-    /// <param name="word">What is checked.</param>
     /// <param name="language">Code of the player's language.</param>
     /// <param name="isFine">The check itself, with the list of the language and that for all.</param>
     private bool Check(string word, string language, Func<BadWordList, BadWordList, string, bool> isFine) =>

@@ -86,7 +86,6 @@ public sealed class HalyardSceneManager : Component, IInputRule
         Load(Scenes.GamePlay);
     }
 
-    /// <param name="scene">Where to go.</param>
     /// <param name="bottomLineKey">Id of a text that tells why the player has to wait, or null.</param>
     public static void Load(Scenes scene, string? bottomLineKey = null)
     {

@@ -3,8 +3,6 @@ using System.Text.Json;
 namespace Lumo.Game.Publisher;
 
 /// <summary>A place in the ranking by levels.</summary>
-/// <param name="Uid">Number of the account.</param>
-/// <param name="NickName">As its owner has written it.</param>
 /// <param name="RankI">From 1; 0 and less for a player who is not ranked.</param>
 /// <param name="LevelI">The level that the player has come to.</param>
 public sealed record PlayerData(string Uid, string NickName, int RankI, int LevelI)

@@ -23,9 +23,7 @@ internal static class PublisherRequest
         }
     }
 
-    /// <param name="what">What is asked for.</param>
     /// <param name="answered">Told once; with an empty text when nothing could be had.</param>
-    /// <param name="fields">What belongs to the question.</param>
     public static void Send(string what, Action<string> answered, params ReadOnlySpan<(string Name, object Value)> fields)
     {
         if (!IsPossible)

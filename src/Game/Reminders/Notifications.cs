@@ -121,9 +121,6 @@ public static class Notifications
         }
     }
 
-    /// <param name="id">Of the reminder.</param>
-    /// <param name="term">What it says.</param>
-    /// <param name="title">Above that.</param>
     /// <param name="duration">Seconds until the end.</param>
     /// <param name="before">Seconds before the end; 0 tells of the end itself.</param>
     private static void RemindBeforeEnd(int id, string term, string title, long duration, int before = 0)

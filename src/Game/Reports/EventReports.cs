@@ -6,10 +6,7 @@ namespace Lumo.Game.Reports;
 public static class EventReports
 {
     /// <summary>The player has opened the chest of the team, or the team has not filled it in time.</summary>
-    /// <param name="eventId">Which one.</param>
     /// <param name="progress">Stars that the team has collected.</param>
-    /// <param name="target">Those that were needed.</param>
-    /// <param name="rewards">What was in it, or null.</param>
     public static Report TeamChest(int eventId, int progress, int target, IReadOnlyList<(InventoryItemType Item, int Amount)>? rewards) =>
         Report.Of("TeamChest", rewards == null ? 0 : 1, Report.Text(UserIdHelper.Instance.TeamId), Report.Text(eventId), Payload.Of(
         [
@@ -19,16 +16,12 @@ public static class EventReports
             Payload.Inventory(),
         ]));
 
-    /// <param name="reward">What the rank has brought, or null.</param>
     public static Report LeagueClaim(RankReward? reward)
     {
         var rewards = List(reward);
         return Report.Of("CLRewardClaim", data: Payload.Of(Payload.Gifts(rewards, PlayerReports.Refill(rewards)), Payload.Inventory()));
     }
 
-    /// <param name="eventId">Which tournament.</param>
-    /// <param name="rank">The player's.</param>
-    /// <param name="reward">What that has brought, or null.</param>
     public static Report StarTournamentClaim(int eventId, int rank, RankReward? reward)
     {
         var rewards = List(reward);
@@ -36,9 +29,7 @@ public static class EventReports
             Payload.Of(Payload.Gifts(rewards, PlayerReports.Refill(rewards)), Payload.Inventory()));
     }
 
-    /// <param name="eventId">Which tournament.</param>
     /// <param name="rank">That of the team.</param>
-    /// <param name="reward">What that has brought, or null.</param>
     public static Report TeamTournamentClaim(int eventId, int rank, RankReward? reward)
     {
         var player = UserIdHelper.Instance;

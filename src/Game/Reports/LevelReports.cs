@@ -8,7 +8,6 @@ namespace Lumo.Game.Reports;
 /// <summary>How the levels are played.</summary>
 public static class LevelReports
 {
-    /// <param name="level">It is set up.</param>
     /// <param name="startType">How the player has come to it: "Map", "TryAgain" or "Automatic".</param>
     public static Report Start(Level level, string startType) => Report.Of("LevelStart", Report.NextLevel, startType, level.Name, Payload.InLevel(
         ("device_model", RuntimeInformation.OSArchitecture.ToString()),
@@ -17,7 +16,6 @@ public static class LevelReports
         Payload.Inventory(),
         ("crown", Neighbours.Events.ReportedCrowns.Now)), level.LevelNo);
 
-    /// <param name="level">It is over.</param>
     /// <param name="result">The stars, 0 for a loss, -1 for a player who gave up.</param>
     /// <param name="levelMax">The level that the player has come to.</param>
     public static Report End(Level level, int result, int levelMax)
@@ -44,7 +42,6 @@ public static class LevelReports
         return new Report(Report.Custom, null, null, "level_end", null, null, data);
     }
 
-    /// <param name="booster">The player has used it.</param>
     public static Report BoosterUse(InventoryItemType booster) => Report.Of("BoosterUse", Report.NextLevel, booster.ToString(),
         LevelBuilder.ActiveLevel?.Name ?? "", Payload.InLevel(Payload.Inventory()), LevelBuilder.CurrentLevelNo);
 

@@ -77,7 +77,6 @@ internal static class Payload
         return inventory;
     }
 
-    /// <param name="rewards">What the player has won.</param>
     /// <param name="lives">The field for lives and what to say there, for reports that have one.</param>
     public static (string Key, JsonNode? Value) Gifts(IEnumerable<(InventoryItemType Item, int Amount)> rewards, (string Key, int Count)? lives = null)
     {

@@ -10,10 +10,6 @@ public static class PlayerReports
     private static int ActiveLevelNo => LevelBuilder.ActiveLevel?.LevelNo ?? Report.NextLevel;
 
     /// <summary>The player wanted to pay with coins.</summary>
-    /// <param name="what">For what.</param>
-    /// <param name="coinsBefore">The coins before that.</param>
-    /// <param name="price">In coins.</param>
-    /// <param name="success">There were enough.</param>
     /// <param name="lifeRefillStatus">What the player was about to do without lives, or null.</param>
     public static Report Spending(string what, int coinsBefore, int price, bool success, string? lifeRefillStatus) =>
         Report.Of(success ? "SpendingSuccess" : "SpendingFail", price, what, level: ActiveLevelNo, data: Payload.Of(
@@ -30,11 +26,9 @@ public static class PlayerReports
         Report.Of("BuyCoinsPopupOpened", InventoryHelper.Instance.CachedCoin, more: reason, level: ActiveLevelNo, data: Payload.InLevel(
             ("max_level", Report.Text(Report.NextLevel)), ("if_life_refill", lifeRefillStatus ?? ""), Payload.Inventory()));
 
-    /// <param name="rewards">What was in it.</param>
     public static Report LumoChest(IReadOnlyList<(InventoryItemType Item, int Amount)> rewards) =>
         Report.Of("LumoChest", data: Payload.Of(Payload.Gifts(rewards), Payload.Inventory()));
 
-    /// <param name="rewards">What was in it.</param>
     public static Report StarChest(IReadOnlyList<(InventoryItemType Item, int Amount)> rewards) =>
         Report.Of("StarChest", data: Payload.Of(Payload.Gifts(rewards, Refill(rewards)), Payload.Inventory()));
 
@@ -52,15 +46,12 @@ public static class PlayerReports
 
     /// <summary>The player has logged in where friends are.</summary>
     /// <param name="levelBefore">The level that the player had come to before that; an account that takes over has its own.</param>
-    /// <param name="userBefore">The account before that.</param>
     /// <param name="referrer">Where the player has chosen to.</param>
     public static Report FacebookConnect(int levelBefore, string userBefore, string referrer) =>
         Report.Of("FacebookConnect", levelBefore, UserIdHelper.Instance.FacebookId, userBefore, Payload.Of(("max_level_after", Report.NextLevel), ("connect_from", referrer)));
 
     /// <summary>The player has logged out there.</summary>
-    /// <param name="levelBefore">The level that the player had come to before that.</param>
     /// <param name="friend">Who the player was among the friends.</param>
-    /// <param name="userBefore">The account before that.</param>
     public static Report FacebookDisconnect(int levelBefore, string friend, string userBefore) =>
         Report.Of("FacebookDisconnect", levelBefore, friend, userBefore, Payload.Of(("max_level_after", Report.NextLevel), ("discon_type", "UserDisconnect")));
 
@@ -75,8 +66,6 @@ public static class PlayerReports
     public static Report SupportSend() => Report.Of("SupportSend");
 
     /// <summary>The player gets another variant of the game.</summary>
-    /// <param name="test">Its kind.</param>
-    /// <param name="variant">Which one.</param>
     public static Report ABTestEnter(string test, string variant) => Report.Of("ABTestEnter", how: test, more: variant);
 
     /// <param name="hack">What the player had when a trick with the lives' clock was found.</param>

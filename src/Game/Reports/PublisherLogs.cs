@@ -11,15 +11,10 @@ public static class PublisherLogs
     /// <summary>A level begins.</summary>
     public static Report Start() => Play(Started, revives: -1, score: -1, distance: -1);
 
-    /// <param name="isWin">How the level has ended.</param>
     /// <param name="revives">Offers of more moves that the player has taken.</param>
-    /// <param name="score">Points.</param>
     public static Report GameOver(bool isWin, int revives, int score) => Play(isWin ? 1 : 0, revives, score, distance: 0);
 
-    /// <summary>Coins have been spent.</summary>
-    /// <param name="price">How many.</param>
-    /// <param name="item">For what.</param>
-    /// <param name="currency">Or diamonds.</param>
+    /// <summary>Coins or diamonds have been spent.</summary>
     public static Report Consume(int price, SDKItemID item, SDKItemID currency = SDKItemID.Coins) => new("ConsumeLog", null, null, null, null, null, new()
     {
         ["HeroId"] = Purchase(item),
@@ -30,8 +25,6 @@ public static class PublisherLogs
     });
 
     /// <summary>Money has been paid.</summary>
-    /// <param name="chargeId">The charge point.</param>
-    /// <param name="item">For what.</param>
     public static Report Charge(int chargeId, SDKItemID item) => new("ChargeLog", null, null, null, null, null, new()
     {
         ["ChargeId"] = chargeId,
@@ -42,7 +35,6 @@ public static class PublisherLogs
     });
 
     /// <summary>The player wants to watch a video.</summary>
-    /// <param name="type">Where.</param>
     public static Report Video(WatchVideoType type) => new("AD_Log_Sit_" + Report.Text((int)type), null, null, null, "1", null, null);
 
     private static string Purchase(SDKItemID item) => $"{Report.Text(BuysItem)}_{Report.Text((int)item)}";

@@ -33,8 +33,6 @@ public sealed record Report(string N, int? L, int? V, string? St1, string? St2, 
         return $"{(N == Custom ? St1 : N)}: {string.Join(", ", words.Where(static word => !string.IsNullOrEmpty(word)).Concat(Tell(JsonData ?? [], isPart: false)))}";
     }
 
-    /// <param name="name">What has happened.</param>
-    /// <param name="value">A number that belongs to it.</param>
     /// <param name="how">How, or with whom.</param>
     /// <param name="more">More of that.</param>
     /// <param name="data">All else; by itself what belongs to every report.</param>

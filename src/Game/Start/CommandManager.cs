@@ -97,7 +97,6 @@ public sealed class CommandManager : IBackend
 
     // ---- timed events
 
-    /// <param name="commands">Where they join.</param>
     /// <param name="focusIn">The map is there already, and plays what is new as soon as it is known.</param>
     private static void AddEventCommands(List<Command> commands, bool focusIn)
     {

@@ -8,7 +8,6 @@ internal static class CoinVideo
 {
     public const int Coins = 30;
 
-    /// <param name="type">Where it is offered.</param>
     /// <param name="watched">Called when the coins belong to the player.</param>
     public static void Show(WatchVideoType type, Action? watched = null) => Neighbours.Advertisements.ShowWatchVideo(type, isWatched =>
     {

@@ -6,9 +6,7 @@ internal static class PackLook
     /// <summary>How far the ground lies below the middle of each drawing of coins, so that all heaps can stand on one.</summary>
     private const float Foot = 0.65f;
 
-    /// <param name="pack">Its coins are heaped up.</param>
-    /// <param name="ground">The middle of the ground.</param>
-    /// <param name="width">From side to side.</param>
+    /// <summary>Its coins on the ground.</summary>
     public static SceneObject Heap(StorePack pack, Vector2 ground, float width)
     {
         var scale = width / pack.Picture.Size.X;

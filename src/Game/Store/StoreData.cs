@@ -1,7 +1,6 @@
 namespace Lumo.Game.Store;
 
 /// <summary>Something to buy with coins.</summary>
-/// <param name="Item">What it is.</param>
 /// <param name="Count">How many come at once.</param>
 /// <param name="Price">In coins, for all of them.</param>
 public sealed record StoreData(InventoryItemType Item, int Count, int Price);

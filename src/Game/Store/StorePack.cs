@@ -1,8 +1,6 @@
 namespace Lumo.Game.Store;
 
 /// <summary>Something to buy for money: coins, or a bundle of coins and other things.</summary>
-/// <param name="Entry">What the table says of it.</param>
-/// <param name="Picture">What it looks like.</param>
 public sealed record StorePack(StoreEntry Entry, Picture Picture)
 {
     /// <summary>The number that shops know it by.</summary>

@@ -14,7 +14,6 @@ public static class StorePurchase
     /// <summary>What the player has paid for before the program broke off, and has yet to be shown.</summary>
     public static List<(InventoryItemType Item, int Amount)> Late => _late.Value;
 
-    /// <param name="pack">What the player wants.</param>
     /// <param name="bought">Called when the player has it and can be shown so. Of a failure the player hears here.</param>
     public static void Begin(StorePack pack, Action bought)
     {
@@ -44,7 +43,6 @@ public static class StorePurchase
     }
 
     /// <summary>Sells a pack in a dialog that closes with it.</summary>
-    /// <param name="pack">What the player wants.</param>
     /// <param name="dialog">Stays open when nothing is bought.</param>
     /// <param name="closed">Called when the dialog has closed, in place of what it would do without a purchase.</param>
     public static void Begin(StorePack pack, DefaultDialog dialog, Action closed) => Begin(pack, () =>

@@ -43,9 +43,7 @@ public static class LevelTry
     }
 
     /// <summary>All goals are met, and nothing can take the win away any more. Its points still grow while the friends cheer.</summary>
-    /// <param name="levelNo">The level.</param>
     /// <param name="score">Those that it has for sure.</param>
-    /// <param name="stars">Those that this score brings.</param>
     public static void Win(int levelNo, int score, int stars)
     {
         if (!IsOpen) return;

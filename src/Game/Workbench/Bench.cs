@@ -64,7 +64,6 @@ public sealed class Bench : IDisposable
     public bool HasWish => _wish != null;
 
     /// <summary>Starts the game in one of its scenes.</summary>
-    /// <param name="scene">Its name.</param>
     /// <param name="prepare">Done in the new world before that.</param>
     public void Open(string scene, Action? prepare = null) => _wish = (scene, prepare ?? (static () => { }));
 

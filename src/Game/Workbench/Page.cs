@@ -1,7 +1,6 @@
 namespace Lumo.Game.Workbench;
 
 /// <summary>A list to search and tap.</summary>
-/// <param name="Title">What its head says.</param>
 /// <param name="Read">Gives its lines, whenever it is shown.</param>
 internal sealed record Page(string Title, Func<IReadOnlyList<Line>> Read)
 {
@@ -28,7 +27,6 @@ internal sealed record Page(string Title, Func<IReadOnlyList<Line>> Read)
 }
 
 /// <summary>A line of a page.</summary>
-/// <param name="Words">Say what a tap does.</param>
 /// <param name="Tap">Does it; null for what is only read.</param>
 internal sealed record Line(string Words, Action? Tap = null)
 {

@@ -26,10 +26,7 @@ internal sealed class PagePanel : Component, IUpdated
         _field = search.Get<TextField>()!;
     }
 
-    /// <param name="page">What it shows.</param>
-    /// <param name="status">Its foot.</param>
     /// <param name="size">Of the screen, in units.</param>
-    /// <param name="canReturn">There is a page below it.</param>
     public static PagePanel Create(Page page, GameStatus status, Vector2 size, bool canReturn)
     {
         var width = size.X - 2 * Margin;

@@ -4,7 +4,6 @@ namespace Lumo.Game.Backend;
 
 /// <summary>Tells the backend that a player has agreed that data about them is used.</summary>
 /// <param name="timestamp">When, in unix milliseconds.</param>
-/// <param name="userId">Who.</param>
 internal sealed class ConsentAddCommand(long timestamp, long userId) : Command<ConsentAddResponseMessage>(MessageTypes.CONSENT_ADD_MSG)
 {
     protected override Message Compose() => new ConsentAddMessage { Timestamp = timestamp, UserId = userId };

@@ -24,7 +24,6 @@ public static class ConsentHelper
     }
 
     /// <summary>The player has an account.</summary>
-    /// <param name="userId">Its number.</param>
     /// <param name="hasConsent">The backend knows that the player has agreed.</param>
     public static void LoggedIn(long userId, bool hasConsent)
     {
@@ -99,7 +98,6 @@ public static class ConsentHelper
     private static void FillTimestamps() =>
         Users = [.. Users.Select(static user => user.Timestamp.Length > 0 ? user : user with { Timestamp = Preferences.GetText(KeyTimestamp) })];
 
-    /// <param name="UserId">The player.</param>
     /// <param name="Timestamp">When the player has agreed, in unix milliseconds; empty before that.</param>
     /// <param name="Sent">The backend knows it.</param>
     private sealed record ConsentData(long UserId, string Timestamp, bool Sent)

@@ -4,7 +4,6 @@ using Lumo.Game.Protocol;
 namespace Lumo.Game.Backend;
 
 /// <summary>Asks about a team and its members.</summary>
-/// <param name="teamId">Of any team.</param>
 /// <param name="completed">Called once, with null when the team can't be told.</param>
 public sealed class GetTeamInfoCommand(int teamId, Action<GetTeamInfoResponseMessage?> completed)
     : Command<GetTeamInfoResponseMessage>(MessageTypes.GET_TEAM_INFO_MSG)

@@ -3,16 +3,11 @@ using Lumo.Game.Protocol;
 namespace Lumo.Game.Backend;
 
 /// <summary>What the backend says about a purchase.</summary>
-/// <param name="IsValid">It is paid.</param>
-/// <param name="Products">What was bought.</param>
 /// <param name="ConsumeAdvice">The shop may forget it.</param>
 public sealed record PaymentVerdict(bool IsValid, string? Products, bool ConsumeAdvice);
 
 /// <summary>Asks the backend whether a purchase in a shop is real.</summary>
-/// <param name="signature">Of the shop.</param>
-/// <param name="receipt">Of the shop.</param>
 /// <param name="transactionId">The shop's name for the purchase.</param>
-/// <param name="productId">What was bought.</param>
 /// <param name="completed">Called once, with null when the backend could not say.</param>
 public sealed class ValidatePaymentCommand(string signature, string receipt, string transactionId, string productId, Action<PaymentVerdict?> completed)
     : Command<ValidatePaymentResponseMessage>(MessageTypes.VALIDATE_PAYMENT_MSG)

@@ -3,7 +3,6 @@ using Lumo.Game.Protocol;
 namespace Lumo.Game.Backend;
 
 /// <summary>Makes this device one of the player who has got the code on another. What was won here before is left behind.</summary>
-/// <param name="ticket">The code, as it was typed.</param>
 /// <param name="completed">Called once: whether the device has changed hands. The map has to be loaded then.</param>
 internal sealed class LinkDeviceLoginCommand(string ticket, Action<bool> completed)
     : Command<LinkDeviceLoginResponseMessage>(MessageTypes.LINK_DEVICE_LOGIN_MSG)

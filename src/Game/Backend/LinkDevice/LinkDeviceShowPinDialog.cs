@@ -5,7 +5,6 @@ public sealed class LinkDeviceShowPinDialog : SimpleDialog
 {
     private const int Seconds = 600;
 
-    /// <param name="ticket">The code.</param>
     public static void Show(string ticket) => DialogManager.Instance.ShowDialog(new Template("LinkDeviceShowPinDialog", () => Build(ticket)));
 
     private static SceneObject Build(string ticket)

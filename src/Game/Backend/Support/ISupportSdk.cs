@@ -12,7 +12,6 @@ public interface ISupportSdk
     void ShowFaqs(IReadOnlyDictionary<string, object> facts);
 
     /// <summary>The talk with those who help.</summary>
-    /// <param name="facts">What they should know of the player.</param>
     void ShowConversation(IReadOnlyDictionary<string, object> facts);
 
     /// <summary>How much the player has not read yet, as the desk writes it.</summary>

@@ -6,8 +6,6 @@ using Lumo.Game.Protocol;
 namespace Lumo.Game.Backend;
 
 /// <summary>Writes to the people who help players: about the game, or about a message of the team chat.</summary>
-/// <param name="email">Where they can reach the player.</param>
-/// <param name="message">What the player has to say.</param>
 /// <param name="completed">Called once: whether it has arrived.</param>
 public sealed class SupportCommand(string email, string message, Action<bool> completed) : Command(MessageTypes.SEND_TICKET_MSG)
 {

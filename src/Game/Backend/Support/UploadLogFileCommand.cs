@@ -4,7 +4,6 @@ namespace Lumo.Game.Backend;
 
 /// <summary>Sends the packed log alone, for a player who talks to the help desk.</summary>
 /// <param name="fileName">The name under which the help desk looks for it.</param>
-/// <param name="log">The archive.</param>
 public sealed class UploadLogFileCommand(string fileName, byte[] log) : Command(MessageTypes.SEND_LOG_FILE_MSG)
 {
     public override int Timeout => 20;

@@ -53,5 +53,4 @@ internal sealed record AbTest
     }
 }
 
-/// <param name="FileUrl">Where its file lies.</param>
 internal sealed record Variant(string? FileUrl);

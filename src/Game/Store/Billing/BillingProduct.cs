@@ -1,8 +1,6 @@
 namespace Lumo.Game.Store;
 
 /// <summary>Something that a market sells.</summary>
-/// <param name="Currency">As the market writes it.</param>
-/// <param name="Identifier">The market's name for it.</param>
 /// <param name="Price">With a dot before the cents, whatever the language.</param>
 public sealed record BillingProduct(string Currency, string Identifier, string Price)
 {
@@ -20,7 +18,6 @@ public enum Market { Google, Amazon }
 
 /// <summary>A purchase that is paid.</summary>
 /// <param name="TransactionId">To consume it by.</param>
-/// <param name="ProductId">What was bought.</param>
 /// <param name="Payload">What the game had said to it.</param>
 /// <param name="TransactionInfo">The market's receipt.</param>
 /// <param name="Signature">Proves that the receipt is the market's.</param>

@@ -4,7 +4,6 @@ namespace Lumo.Game.Store;
 /// Stands between the game and the billing of a market: makes its texts of the game's wishes, and events of its answers. An answer
 /// that can't be read never counts as a success; what was paid is told again by <see cref="RetryPurchases"/> until it is consumed.
 /// </summary>
-/// <param name="market">Outside of the game.</param>
 public sealed class BillingProxy(IMarketBilling market)
 {
     private const string ProductMark = "p";

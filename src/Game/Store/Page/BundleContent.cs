@@ -32,10 +32,6 @@ internal sealed class BundleContent : Component
 
     public static bool HasVideo => Neighbours.Advertisements.GetWatchVideoRemanentTime(WatchVideoType.ShopCoin) > 0;
 
-    /// <param name="at">Its middle.</param>
-    /// <param name="size">Of its frame.</param>
-    /// <param name="buy">The player wants a pack.</param>
-    /// <param name="watchVideo">The player wants the coins for a video.</param>
     /// <param name="needed">Coins that the player lacks. Packs with fewer would not help.</param>
     /// <param name="isOnMap">They belong to a page of the map, not to a dialog over it.</param>
     public static SceneObject Build(Vector2 at, Vector2 size, Action<StorePack> buy, Action watchVideo, int needed = 0, bool isOnMap = false)

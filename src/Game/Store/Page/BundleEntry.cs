@@ -11,11 +11,7 @@ internal static class BundleEntry
     private static readonly TextStyle BestInk = Inks.Dark with { Ink = Color.Hex("#C22450") };
 
     /// <param name="name">Id of its name.</param>
-    /// <param name="picture">What it looks like.</param>
     /// <param name="rewards">What is inside, coins first.</param>
-    /// <param name="width">Of the card.</param>
-    /// <param name="button">Gets it.</param>
-    /// <param name="isBest">Whether it is praised.</param>
     public static SceneObject Build(
         string name, Picture picture, IReadOnlyList<(InventoryItemType Item, int Amount)> rewards, float width, SceneObject button, bool isBest = false)
     {

@@ -7,10 +7,6 @@ internal static class CoinsEntry
 
     private const float SmallestHeap = 1.2f, Growth = 0.09f, GroundY = -0.42f;
 
-    /// <param name="pack">What it is.</param>
-    /// <param name="at">Its middle.</param>
-    /// <param name="width">Of the card.</param>
-    /// <param name="button">Buys it.</param>
     public static SceneObject Build(StorePack pack, Vector2 at, float width, SceneObject button)
     {
         var coins = Kit.Words(ButtonLook.Gold.Ink, 4.4f, width - 0.4f);

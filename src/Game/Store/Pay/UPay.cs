@@ -17,9 +17,7 @@ public static class UPay
         UPaymentConfig.Current.GetPayConfigItem(itemId, count, reason, forceMath);
 
     /// <param name="itemId">See <see cref="SDKItemID"/>.</param>
-    /// <param name="count">How many.</param>
     /// <param name="ended">Told once how it went.</param>
-    /// <param name="callChargeWhenCoinOrDiamondNotEnough">Buys coins or diamonds that are missing.</param>
     public static void Buy(int itemId, int count, Action<UPayResult> ended, bool callChargeWhenCoinOrDiamondNotEnough = true)
     {
         if (!IsCanPay)

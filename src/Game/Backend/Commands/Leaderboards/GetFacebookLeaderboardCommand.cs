@@ -4,7 +4,6 @@ using Lumo.Game.Protocol;
 namespace Lumo.Game.Backend;
 
 /// <summary>Asks how far the player's friends have come.</summary>
-/// <param name="facebookIdList">The friends.</param>
 /// <param name="completed">Told once whether it is stored.</param>
 public sealed class GetFacebookLeaderboardCommand(IReadOnlyList<string> facebookIdList, Action<bool>? completed = null)
     : Command<GetFacebookLeaderboardResponseMessage>(MessageTypes.GET_FACEBOOK_LEADERBOARD_MSG)

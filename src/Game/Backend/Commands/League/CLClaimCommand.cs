@@ -3,7 +3,6 @@ using Lumo.Game.Protocol;
 namespace Lumo.Game.Backend;
 
 /// <summary>Ends the champions league for the player, who takes what the rank has brought.</summary>
-/// <param name="leagueId">Which one.</param>
 /// <param name="completed">Told whether the backend agrees. When nobody knows, it counts as agreed, because it can't be asked twice.</param>
 public sealed class CLClaimCommand(int leagueId, Action<bool>? completed = null) : Command(MessageTypes.CL_CLAIM_MSG)
 {

@@ -3,7 +3,6 @@ using Lumo.Game.Protocol;
 namespace Lumo.Game.Backend;
 
 /// <summary>Asks how far some players have come in the champions league.</summary>
-/// <param name="userIds">Theirs.</param>
 /// <param name="completed">Called once, with null when it can't be told.</param>
 public sealed class CLUserScoresCommand(IReadOnlyList<long> userIds, Action<IReadOnlyList<ClMember>?> completed)
     : Command<ClUserScoresResponseMessage>(MessageTypes.CL_USER_SCORES_MSG)
