@@ -11,7 +11,7 @@ public class TextFieldTests : WorldTest
         _ = new SceneObject { new Camera() }.Enter();
         _field = new TextField(_label) { Limit = 8 };
         _field.Changed += text => _told.Add(text);
-        _field.Ended += text => _told.Add("end " + text);
+        _field.Entered += () => _told.Add("Enter");
         _ = new SceneObject("field") { _field, new Collider(6, 1), new SceneObject { _label } }.Enter();
         Step();
     }
@@ -28,7 +28,7 @@ public class TextFieldTests : WorldTest
         Tap(0.5f, 0.9f);
         Type("lost");
         Assert.Equal("ila", _label.Words);
-        Assert.Equal(["Mia", "Mila", "ila", "end ila"], _told);
+        Assert.Equal(["Mia", "Mila", "ila"], _told);
     }
 
     [Fact]
@@ -53,7 +53,7 @@ public class TextFieldTests : WorldTest
         Type("c");
         Assert.Equal("abc", _label.Words);
         Press(Key.Enter);
-        Assert.False(_field.Focused);
+        Assert.Equal((false, "Enter"), (_field.Focused, _told[^1]));
         Assert.DoesNotContain(_label.Object.CollectBelow<Text>(), text => text != _label && text.Enabled);
     }
 

@@ -18,8 +18,8 @@ public sealed class TextField(Text label) : Component, IUpdated
     /// <summary>Told after every change, by the player or by code. What it sets itself is not told again.</summary>
     public event Action<string>? Changed;
 
-    /// <summary>Told when the player has finished.</summary>
-    public event Action<string>? Ended;
+    /// <summary>Told when the player has finished with Enter.</summary>
+    public event Action? Entered;
 
     /// <summary>Shown while there is nothing in it and nobody types.</summary>
     public SceneObject? Placeholder { get; set; }
@@ -69,7 +69,6 @@ public sealed class TextField(Text label) : Component, IUpdated
         if (!Focused) return;
         Focused = _dragging = false;
         Show();
-        Ended?.Invoke(_value);
     }
 
     public void Update()
@@ -123,8 +122,13 @@ public sealed class TextField(Text label) : Component, IUpdated
         if (input.Pressed(Key.Home)) GoTo(0, input.Selects);
         if (input.Pressed(Key.End)) GoTo(_value.Length, input.Selects);
         if (!input.Pressed(Key.Enter)) return;
-        if (HasLines) Insert("\n");
-        else Leave();
+        if (HasLines)
+        {
+            Insert("\n");
+            return;
+        }
+        Leave();
+        Entered?.Invoke();
 
         // an arrow leaves a selection at its end, unless it makes it longer
         void Step(int place, int end) => GoTo(from < to && !input.Selects ? end : place, input.Selects);

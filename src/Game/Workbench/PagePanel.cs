@@ -17,13 +17,13 @@ internal sealed class PagePanel : Component, IUpdated
     private readonly GameStatus _status;
     private IReadOnlyList<Line> _found = [];
 
-    private PagePanel(Page page, GameStatus status, Vector2 list, SceneObject search)
+    private PagePanel(Page page, GameStatus status, Vector2 list, TextField search)
     {
         (_page, _status) = (page, status);
         _scroll = new VerticalScrollController { ScrollArea = new Collider(list.X, list.Y) };
         var row = new Template("Line", () => LineRow.Build(list.X));
         _lines = new PooledScrollController<Line>(_scroll, row, LineRow.Height, static (thing, line) => thing.Get<LineRow>()!.Show(line));
-        _field = search.Get<TextField>()!;
+        _field = search;
     }
 
     /// <param name="size">Of the screen, in units.</param>
@@ -34,7 +34,7 @@ internal sealed class PagePanel : Component, IUpdated
         var bottom = -size.Y / 2 + GameStatus.Height;
         var list = new Vector2(width, top - SearchHeight - bottom);
         var search = InputBox.Build(page.Question ?? Term.WorkbenchSearch, new(0, top - SearchHeight / 2), new(width / SearchScale, 0.9f), limit: 200);
-        search.LocalScale = new(SearchScale);
+        search.Object.LocalScale = new(SearchScale);
         var panel = new PagePanel(page, status, list, search);
         var title = new Text(page.Title) { Style = Inks.Light, Size = 4.4f, Box = new(width - 2.4f, HeadHeight), Fits = true };
         var middle = new Vector2(0, bottom + list.Y / 2);
@@ -50,7 +50,7 @@ internal sealed class PagePanel : Component, IUpdated
                 Plate(new(0, top - SearchHeight / 2), new(size.X, SearchHeight), Ground),
                 new SceneObject("Title", at: new(0, top + HeadHeight / 2)) { title },
             },
-            new SceneObject("Search", z: -2) { search },
+            new SceneObject("Search", z: -2) { search.Object },
             status.Build(new(0, -size.Y / 2 + GameStatus.Height / 2), size.X),
         }.Enter();
         if (canReturn) panel.Object.Add(BackButton(new(-size.X / 2 + 0.6f, top + HeadHeight / 2)));
@@ -79,10 +79,10 @@ internal sealed class PagePanel : Component, IUpdated
             _page.Search = search;
             Fill();
         };
-        _field.Ended += _ =>
+        _field.Entered += () =>
         {
             // "57" and Enter plays level 57
-            if (World.Current.Input.Pressed(Key.Enter) && _page.Search.Length > 0) _found.FirstOrDefault()?.Tap?.Invoke();
+            if (_page.Search.Length > 0) _found.FirstOrDefault()?.Tap?.Invoke();
         };
         Fill();
         _status.Refresh();

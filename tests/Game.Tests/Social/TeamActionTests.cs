@@ -16,14 +16,14 @@ public class TeamActionTests : TeamTest
         Start();
         Until(() => Helper.State == SocialState.NotJoinedToAnyTeam);
         Helper.User.AskForNick = static answer => answer(null);
-        Helper.Create.Begin("Owls", "Whoo!", "Moon", 0, false);
+        Helper.Create.Begin(new("Owls", "Whoo!", "Moon", 0, false));
         Until(() => !Helper.Create.IsRunning);
         Assert.DoesNotContain(Service.Heard, static heard => heard.StartsWith("request-create"));
 
         Helper.User.AskForNick = static answer => answer("Me");
         InventoryHelper.Instance.SetItemAmount(InventoryItemType.Coins, 130, notSynced: true, syncNow: false);
-        Helper.Create.Begin("Owls", "Whoo!", "Moon", 50, true);
-        Helper.Create.Begin("Owls again", "", "Moon", 50, true);
+        Helper.Create.Begin(new("Owls", "Whoo!", "Moon", 50, true));
+        Helper.Create.Begin(new("Owls again", "", "Moon", 50, true));
         Until(() => Helper.State == SocialState.JoinedToTeam);
         Assert.Contains("""request-create-user {"nick":"Me","level":25}""", Service.Heard);
         Assert.Single(Service.Heard, static heard => heard.StartsWith("request-create-team"));

@@ -31,10 +31,10 @@ public sealed class LinkDeviceEnterPinDialog(TextField code) : DefaultDialog
     private static SceneObject Build()
     {
         var input = InputBox.Build(Term.LinkDeviceHint, new(0, -0.05f), new(5.6f, 1.1f), MostLetters);
-        var dialog = new LinkDeviceEnterPinDialog(input.Get<TextField>()!);
+        var dialog = new LinkDeviceEnterPinDialog(input);
         return Kit.Dialog(dialog, Term.LinkDeviceNew, new(Kit.PanelWidth, 6.2f),
             Kit.Paragraph(Term.LinkDeviceNewMessage, new(0, 1.3f), Inks.Dark, 4, new(5.6f, 1.2f)),
-            input,
+            input.Object,
             PushButton.Build(Term.LinkDeviceGo, ButtonLook.Mint, new(0, -1.8f), 4.2f, dialog.LinkWithEnteredDevice));
     }
 }

@@ -13,34 +13,26 @@ public sealed class SupportDialog : SimpleDialog
     private readonly ReportedMessage? _reported;
     private readonly Action? _sent;
     private readonly string _title;
-    private readonly SceneObject _email = InputBox.Build(Term.SupportEmail, new(0, 1.25f), new(5.7f, 0.9f), MostLettersOfEmail);
-    private readonly SceneObject _message = InputBox.Build(Term.SupportMessage, new(0, -0.6f), new(5.7f, 2.5f), MostLetters);
-    private readonly SceneObject _sendButton;
+    private readonly TextField _email = InputBox.Build(Term.SupportEmail, new(0, 1.25f), new(5.7f, 0.9f), MostLettersOfEmail);
+    private readonly TextField _message = InputBox.Build(Term.SupportMessage, new(0, -0.6f), new(5.7f, 2.5f), MostLetters);
+    private readonly PushButton _sendButton;
 
     private SupportDialog(ReportedMessage? reported, Action? sent)
     {
         (_reported, _sent, _title) = (reported, sent, reported == null ? Term.Support : Term.Report);
-        _sendButton = PushButton.Build(Term.SupportSend, ButtonLook.Mint, new(0, -2.95f), 3.6f, SendSupportTicket);
-        _sendButton.Get<PushButton>()!.DisableButton();
-        Message.HasLines = true;
-        Email.Changed += _ => CheckPermissions();
-        Message.Changed += _ => CheckPermissions();
+        _sendButton = PushButton.Build(Term.SupportSend, ButtonLook.Mint, new(0, -2.95f), 3.6f, SendSupportTicket).Get<PushButton>()!;
+        _sendButton.DisableButton();
+        _message.HasLines = true;
+        _email.Changed += _ => CheckPermissions();
+        _message.Changed += _ => CheckPermissions();
     }
-
-    private TextField Email => _email.Get<TextField>()!;
-    private TextField Message => _message.Get<TextField>()!;
 
     /// <param name="reported">The message that it is about; null for one about the game.</param>
     /// <param name="sent">Called when it has arrived.</param>
     public static void Show(ReportedMessage? reported = null, Action? sent = null) =>
         DialogManager.Instance.ShowDialog(new Template("SupportTicketDialog", () => new SupportDialog(reported, sent).Build()));
 
-    private void CheckPermissions()
-    {
-        var button = _sendButton.Get<PushButton>()!;
-        if (RegexLib.IsEmail.IsMatch(Email.Value) && !string.IsNullOrWhiteSpace(Message.Value)) button.EnableButton();
-        else button.DisableButton();
-    }
+    private void CheckPermissions() => _sendButton.EnableButton(when: RegexLib.IsEmail.IsMatch(_email.Value) && !string.IsNullOrWhiteSpace(_message.Value));
 
     private void SendSupportTicket()
     {
@@ -56,7 +48,7 @@ public sealed class SupportDialog : SimpleDialog
     }
 
     private void Send(byte[]? log) =>
-        BackendCaller.Instance.Send(new SupportCommand(Email.Value, Message.Value, OnSupportTicketUploadComplete) { Reported = _reported, Log = log });
+        BackendCaller.Instance.Send(new SupportCommand(_email.Value, _message.Value, OnSupportTicketUploadComplete) { Reported = _reported, Log = log });
 
     private void OnSupportTicketUploadComplete(bool success)
     {
@@ -71,7 +63,7 @@ public sealed class SupportDialog : SimpleDialog
         NoticeDialog.Show(_title, Localization.Get(success ? Term.SupportSuccess : Term.SupportFailed));
     }
 
-    private SceneObject Build() => Kit.Dialog(this, _title, new(Kit.PanelWidth, 8.2f), BuildHead(new(0, 2.35f), new(5.5f, 0.95f)), _email, _message, _sendButton);
+    private SceneObject Build() => Kit.Dialog(this, _title, new(Kit.PanelWidth, 8.2f), BuildHead(new(0, 2.35f), new(5.5f, 0.95f)), _email.Object, _message.Object, _sendButton.Object);
 
     private SceneObject BuildHead(Vector2 at, Vector2 box) => _reported == null
         ? Kit.Paragraph(Term.SupportHint, at, Inks.Soft, 3.7f, box)

@@ -44,11 +44,8 @@ public abstract class SpriteButton : BaseButton
         if (changeColor) ShowClickable(false);
     }
 
-    public void EnableButton()
-    {
-        CanBeClicked = true;
-        ShowClickable(true);
-    }
+    /// <param name="when">What it takes; without that it is disabled.</param>
+    public void EnableButton(bool when = true) => ShowClickable(CanBeClicked = when);
 
     protected virtual void PerformActionOnDown() { }
 

@@ -21,22 +21,21 @@ public sealed class CLEnterenceDialog : StageDialog, IUpdated
 
     private static readonly Template Template = new("CLEnterenceDialog", static () => new CLEnterenceDialog().Build());
 
-    private readonly SceneObject _welcome, _createNicknameDialog, _nicknameButton;
+    private readonly SceneObject _welcome, _createNicknameDialog;
+    private readonly PushButton _nicknameButton;
     private readonly SceneObject _blackBackground = new("BlackBackground", scale: 40, active: false) { new Sprite(Picture.White) { Color = Color.Black.WithAlpha(Dark) } };
     private readonly SceneObject _loadingIcon = LoadingIndicator.Build();
-    private readonly TextField _nickInputField;
+    private readonly TextField _nickInputField = InputBox.Build(Term.TeamNick, new(0, -0.3f), new(5.6f, 1.1f), limit: 0);
     private readonly Particles _confetti = WinEffects.Confetti();
 
     private CLEnterenceDialog()
     {
         ReferenceHeight = 13.6f;
-        var input = InputBox.Build(Term.TeamNick, new(0, -0.3f), new(5.6f, 1.1f), limit: 0);
         _loadingIcon.Get<Sprite>()!.Color = Color.White;
-        _nickInputField = input.Get<TextField>()!;
         _nickInputField.Changed += _ => OnTextChange();
-        _nicknameButton = PushButton.Build(Term.LeagueEnter, ButtonLook.Mint, new(0, -1.95f), 4.2f, OnNicknameButtonClick);
+        _nicknameButton = PushButton.Build(Term.LeagueEnter, ButtonLook.Mint, new(0, -1.95f), 4.2f, OnNicknameButtonClick).Get<PushButton>()!;
         _createNicknameDialog = BuildPanel(Term.TeamNick, new(0, PanelFrom), new(Kit.PanelWidth, 6.2f),
-            Kit.Paragraph(Term.LeagueNicknameMessage, new(0, 1.3f), Inks.Dark, 4, new(5.8f, 1.2f)), input, _nicknameButton);
+            Kit.Paragraph(Term.LeagueNicknameMessage, new(0, 1.3f), Inks.Dark, 4, new(5.8f, 1.2f)), _nickInputField.Object, _nicknameButton.Object);
         _welcome = BuildPanel(Term.ChampionsLeague, new(0, -4.15f), new(Kit.PanelWidth, 4.6f),
             Kit.Paragraph(Term.LeagueWelcome, new(0, 0.45f), Inks.Dark, 3.9f, new(5.8f, 1.3f)),
             PushButton.Build(Term.LeagueEnter, ButtonLook.Mint, new(0, -1.2f), 4.2f, OnEnterClicked));
@@ -68,10 +67,10 @@ public sealed class CLEnterenceDialog : StageDialog, IUpdated
     {
         if (!ValidateInput()) return;
         _nickInputField.Enabled = false;
-        EnableNicknameButton(false);
+        _nicknameButton.DisableButton();
         Join(_nickInputField.Value, status =>
         {
-            EnableNicknameButton(true);
+            _nicknameButton.EnableButton();
             // the backend has seen the name, and the same one is sent again
             _nickInputField.Enabled = status == null;
         });
@@ -118,7 +117,7 @@ public sealed class CLEnterenceDialog : StageDialog, IUpdated
     private void OnTextChange()
     {
         TrimInput();
-        EnableNicknameButton(RegexLib.IsLongEnough(_nickInputField.Value));
+        _nicknameButton.EnableButton(when: RegexLib.IsLongEnough(_nickInputField.Value));
     }
 
     private void TrimInput()
@@ -142,12 +141,6 @@ public sealed class CLEnterenceDialog : StageDialog, IUpdated
         if (BadWordFilter.GetFilter().IsWordValid(name, UserSettings.Instance.GetLanguage())) return true;
         Neighbours.Map.ShowError(Term.Error_InvalidName);
         return false;
-    }
-
-    private void EnableNicknameButton(bool enabled)
-    {
-        if (enabled) _nicknameButton.Get<PushButton>()!.EnableButton();
-        else _nicknameButton.Get<PushButton>()!.DisableButton();
     }
 
     /// <summary>The panel falls in from above and springs.</summary>
@@ -178,7 +171,7 @@ public sealed class CLEnterenceDialog : StageDialog, IUpdated
     private SceneObject Build()
     {
         _createNicknameDialog.Active = false;
-        EnableNicknameButton(false);
+        _nicknameButton.DisableButton();
         return new SceneObject("CLEnterenceDialog")
         {
             new SortingGroup { Layer = Layers.Dialogs },

@@ -14,15 +14,10 @@ public sealed class CreateTeamAction : OneAction
 
     internal CreateTeamAction(SocialHelper helper) : base(helper, needsUser: true) => Session.OnAnswer("response-create-team", OnAnswer);
 
-    /// <param name="name">Of the team.</param>
-    /// <param name="description">What the team says about itself.</param>
-    /// <param name="badge">One of <see cref="Badges.Names"/>.</param>
-    /// <param name="level">The level that members must have come to.</param>
-    /// <param name="isClosed">Whoever wants to join has to ask.</param>
-    public void Begin(string name, string description, string badge, int level, bool isClosed) => Begin(() =>
+    public void Begin(TeamWish wish) => Begin(() =>
     {
-        _wish = new TeamWish(name, description, badge, level, isClosed);
-        Session.Emit("request-create-team", new { name, desc = description, level, badge, closed = isClosed ? 1 : 0 });
+        _wish = wish;
+        Session.Emit("request-create-team", new { name = wish.Name, desc = wish.Description, level = wish.Level, badge = wish.Badge, closed = wish.IsClosed ? 1 : 0 });
     });
 
     protected override void Succeed(JsonElement payload)

@@ -3,26 +3,24 @@ namespace Lumo.Game.Social;
 /// <summary>Lets the leader change what the team says about itself and whom it takes.</summary>
 public sealed class TeamEditDialog : SimpleDialog
 {
-    private readonly SceneObject _description = InputBox.Build(Term.Description, new(0, 1.55f), new(5.6f, 1.5f), TeamDescription.MostCharacters);
+    private readonly TextField _description = InputBox.Build(Term.Description, new(0, 1.55f), new(5.6f, 1.5f), TeamDescription.MostCharacters);
     private readonly TeamRules _rules;
 
     private TeamEditDialog(Team team)
     {
         _rules = new TeamRules((int)team.Level, team.Closed);
-        Description.Value = team.Description ?? "";
-        TeamDescription.Watch(Description);
+        _description.Value = team.Description ?? "";
+        TeamDescription.Watch(_description);
     }
-
-    private TextField Description => _description.Get<TextField>()!;
 
     public static void Show(Team team) => DialogManager.Instance.ShowDialog(new Template("TeamEditDialog", () => new TeamEditDialog(team).Build(team)));
 
     private SceneObject Build(Team team) => Kit.Dialog(this, new Text(team.Name ?? "") { Marks = false }, new(Kit.PanelWidth, 7.4f),
-        _description,
+        _description.Object,
         _rules.Build(new(0, -0.55f)),
         PushButton.Build(Term.Save, ButtonLook.Mint, new(0, -2.5f), 3.6f, () =>
         {
-            SocialHelper.Instance?.Edit.Begin(Description.Value.Trim(), _rules.Level, _rules.IsClosed);
+            SocialHelper.Instance?.Edit.Begin(_description.Value.Trim(), _rules.Level, _rules.IsClosed);
             Close();
         }));
 }

@@ -13,15 +13,13 @@ public sealed class ChangeNameUserDialog : SimpleDialog
     private static readonly IReadOnlyList<int> _prices = [0, 30, 50, 100];
 
     private readonly Action _changed;
-    private readonly SceneObject _input = InputBox.Build(Term.EnterNewName, new(0, 0.75f), new(5.6f, 1.1f), MostCharacters);
+    private readonly TextField _name = InputBox.Build(Term.EnterNewName, new(0, 0.75f), new(5.6f, 1.1f), MostCharacters);
     private readonly Text _remark = new() { Style = Inks.Soft, Size = 3.7f, Box = new(5.6f, 1), Wraps = true, Fits = true };
     private readonly PushButton _continueButton;
-    private readonly TextField _name;
 
     private ChangeNameUserDialog(Action changed)
     {
         _changed = changed;
-        _name = _input.Get<TextField>()!;
         _name.Changed += OnTextChange;
         var button = Price > 0
             ? PriceButton.Build(Term.OK, Price, ButtonLook.Mint, new(0, -1.9f), 4.6f, PostNick)
@@ -60,8 +58,7 @@ public sealed class ChangeNameUserDialog : SimpleDialog
             if (name.Length > NameMaxLength) _remark.Words = Localization.Get(Term.NameIsTooLong, NameMaxLength);
             else ShowPrice();
         }
-        if (name.Length is >= NameMinLength and <= NameMaxLength) _continueButton.EnableButton();
-        else _continueButton.DisableButton();
+        _continueButton.EnableButton(when: name.Length is >= NameMinLength and <= NameMaxLength);
     }
 
     private void PostNick()
@@ -98,5 +95,5 @@ public sealed class ChangeNameUserDialog : SimpleDialog
     }
 
     private SceneObject Build() => Kit.Dialog(this, Term.YourName, new(Kit.PanelWidth, 6.2f),
-        _input, new SceneObject("Remark", at: new(0, -0.45f)) { _remark }, _continueButton.Object);
+        _name.Object, new SceneObject("Remark", at: new(0, -0.45f)) { _remark }, _continueButton.Object);
 }

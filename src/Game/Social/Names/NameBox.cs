@@ -10,15 +10,14 @@ public static class NameBox
     /// <param name="hint">Id of the words that stand there before the player types.</param>
     /// <param name="at">Its middle.</param>
     /// <param name="size">Of the box.</param>
-    public static SceneObject Build(string hint, Vector2 at, Vector2 size)
+    public static TextField Build(string hint, Vector2 at, Vector2 size)
     {
-        var box = InputBox.Build(hint, at, size, MostCharacters);
-        var field = box.Get<TextField>()!;
+        var field = InputBox.Build(hint, at, size, MostCharacters);
         field.Changed += text =>
         {
             if (RegexLib.HasOtherCharacters(text)) Neighbours.Map.ShowError(Term.CharacterNotSupported);
             field.Value = RegexLib.GetAvailableCharacters(text).TrimStart();
         };
-        return box;
+        return field;
     }
 }

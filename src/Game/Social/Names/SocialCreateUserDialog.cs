@@ -7,19 +7,17 @@ namespace Lumo.Game.Social;
 public sealed class SocialCreateUserDialog : SimpleDialog
 {
     private readonly Action<string?> _answer;
-    private readonly SceneObject _input = NameBox.Build(Term.TeamNick, new(0, -0.05f), new(5.6f, 1.1f));
+    private readonly TextField _name = NameBox.Build(Term.TeamNick, new(0, -0.05f), new(5.6f, 1.1f));
     private readonly PushButton _continue;
     private string? _nick;
 
     private SocialCreateUserDialog(Action<string?> answer)
     {
         _answer = answer;
-        var button = PushButton.Build(Term.Continue, ButtonLook.Mint, new(0, -1.8f), 4.2f, PostNick);
-        _continue = button.Get<PushButton>()!;
-        Name.Changed += _ => OnTextChange();
+        _continue = PushButton.Build(Term.Continue, ButtonLook.Mint, new(0, -1.8f), 4.2f, PostNick).Get<PushButton>()!;
+        _continue.DisableButton();
+        _name.Changed += _ => _continue.EnableButton(when: RegexLib.IsLongEnough(_name.Value));
     }
-
-    private TextField Name => _input.Get<TextField>()!;
 
     /// <param name="answer">Told of the name, or null for a player who would rather not have one.</param>
     public static void Show(Action<string?> answer) =>
@@ -31,17 +29,11 @@ public sealed class SocialCreateUserDialog : SimpleDialog
         _answer(_nick);
     }
 
-    protected override void PlayedIn() => Name.Focus();
-
-    private void OnTextChange()
-    {
-        if (RegexLib.IsLongEnough(Name.Value)) _continue.EnableButton();
-        else _continue.DisableButton();
-    }
+    protected override void PlayedIn() => _name.Focus();
 
     private void PostNick()
     {
-        var nick = Name.Value.Trim();
+        var nick = _name.Value.Trim();
         if (!BadWordFilter.GetFilter().IsWordValid(nick, UserSettings.Instance.GetLanguage()))
         {
             Neighbours.Map.ShowError(Term.Error_InvalidName);
@@ -51,10 +43,6 @@ public sealed class SocialCreateUserDialog : SimpleDialog
         Close();
     }
 
-    private SceneObject Build()
-    {
-        _continue.DisableButton();
-        return Kit.Dialog(this, Term.TeamNick, new(Kit.PanelWidth, 6.2f),
-            Kit.Paragraph(Term.TeamNickMessage, new(0, 1.3f), Inks.Dark, 4, new(5.6f, 1.2f)), _input, _continue.Object);
-    }
+    private SceneObject Build() => Kit.Dialog(this, Term.TeamNick, new(Kit.PanelWidth, 6.2f),
+        Kit.Paragraph(Term.TeamNickMessage, new(0, 1.3f), Inks.Dark, 4, new(5.6f, 1.2f)), _name.Object, _continue.Object);
 }

@@ -21,9 +21,6 @@ internal sealed class ChatList : Component, IUpdated
     private ChatList(SocialHelper helper, Vector2 size) =>
         (_helper, _scroll) = (helper, new VerticalScrollController { ScrollArea = new Collider(size.X - 2 * Frame, size.Y - 2 * Frame) });
 
-    /// <param name="helper">Knows the chat.</param>
-    /// <param name="at">Its middle.</param>
-    /// <param name="size">Of its frame.</param>
     public static SceneObject Build(SocialHelper helper, Vector2 at, Vector2 size)
     {
         var list = new ChatList(helper, size);

@@ -10,7 +10,8 @@ internal sealed class ChatTab : Component, IUpdated, IPaused
     private const int MostCharacters = 140;
 
     private readonly SocialHelper _helper;
-    private readonly SceneObject _ask, _input;
+    private readonly SceneObject _ask;
+    private readonly TextField _input;
     private readonly Text _wait = Kit.Words(Inks.Outlined("#FFFFFF", "#3A1C86"), 2.6f, 1.3f);
     private int _seconds = -1;
 
@@ -24,22 +25,17 @@ internal sealed class ChatTab : Component, IUpdated, IPaused
         _input = InputBox.Build(Term.ChatHint, new(0, y), new(size.X - 2.2f, 1.1f), MostCharacters);
     }
 
-    private TextField Field => _input.Get<TextField>()!;
-
-    /// <param name="helper">Knows the chat.</param>
-    /// <param name="at">Its middle.</param>
-    /// <param name="size">Of all of it.</param>
     public static SceneObject Build(SocialHelper helper, Vector2 at, Vector2 size)
     {
         var tab = new ChatTab(helper, size);
-        tab.Field.Ended += _ => tab.OnEnded();
+        tab._input.Entered += tab.OnEntered;
         return new SceneObject("ChatTab", at: at)
         {
             tab,
             ChatList.Build(helper, new(0, FootHeight / 2), size - new Vector2(0, FootHeight)),
             tab._ask,
-            tab._input,
-            Kit.RoundButton(Art.Ui.ButtonNext, tab.Send, new(size.X / 2 - 0.5f, tab._input.LocalPosition.Y)),
+            tab._input.Object,
+            Kit.RoundButton(Art.Ui.ButtonNext, tab.Send, new(size.X / 2 - 0.5f, tab._input.Object.LocalPosition.Y)),
         };
     }
 
@@ -58,12 +54,11 @@ internal sealed class ChatTab : Component, IUpdated, IPaused
         if (!away && Working) _helper.Lives.RequestMyLifeRequests();
     }
 
-    /// <summary>The Enter key sends, a touch elsewhere only puts the keys away.</summary>
-    private void OnEnded()
+    /// <summary>Whoever has said something goes on typing.</summary>
+    private void OnEntered()
     {
-        if (!World.Current.Input.Pressed(Key.Enter)) return;
         Send();
-        Field.Focus();
+        _input.Focus();
     }
 
     private void Send()
@@ -73,10 +68,10 @@ internal sealed class ChatTab : Component, IUpdated, IPaused
             Neighbours.Map.ShowError(Term.Error_Connection);
             return;
         }
-        var (message, filter) = (Field.Value, BadWordFilter.GetFilter());
+        var (message, filter) = (_input.Value, BadWordFilter.GetFilter());
         if (!_helper.Chat.IsEnabled) Neighbours.Map.ShowError(Term.ChatDisabledInfoMessage);
         else if (!filter.FreeChat && !filter.IsMessageValid(message, UserSettings.Instance.GetLanguage())) Neighbours.Map.ShowError(Term.BadWordWarning);
         else _helper.Chat.Send(message);
-        Field.Value = "";
+        _input.Value = "";
     }
 }

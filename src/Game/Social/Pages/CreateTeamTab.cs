@@ -12,8 +12,8 @@ internal sealed class CreateTeamTab : Component, IUpdated
 
     private readonly SocialHelper _helper;
     private readonly Sprite _badgeIcon = new();
-    private readonly SceneObject _name = NameBox.Build(Term.TeamName, new(0.8f, 2.6f), new(4.2f, 0.95f));
-    private readonly SceneObject _description = InputBox.Build(Term.Description, new(0, 1.15f), new(5.8f, 1.5f), TeamDescription.MostCharacters);
+    private readonly TextField _name = NameBox.Build(Term.TeamName, new(0.8f, 2.6f), new(4.2f, 0.95f));
+    private readonly TextField _description = InputBox.Build(Term.Description, new(0, 1.15f), new(5.8f, 1.5f), TeamDescription.MostCharacters);
     private readonly TeamRules _rules = new();
     private readonly PushButton _create;
     private string _badge = Badges.GetRandomBadge();
@@ -25,20 +25,15 @@ internal sealed class CreateTeamTab : Component, IUpdated
         _create = PriceButton.Build(Term.Create, CreateTeamAction.Price, ButtonLook.Mint, new(0, -2.55f), 4.8f, CreateTeam).Get<PushButton>()!;
         _create.Refuse = () =>
         {
-            if (!RegexLib.IsLongEnough(Name.Value)) Neighbours.Map.ShowError(Term.CreateTeamError);
+            if (!RegexLib.IsLongEnough(_name.Value)) Neighbours.Map.ShowError(Term.CreateTeamError);
         };
         UpdateBadgeImage(_badge);
     }
 
-    private TextField Name => _name.Get<TextField>()!;
-
-    /// <param name="helper">Founds teams.</param>
-    /// <param name="at">Its middle.</param>
-    /// <param name="size">Of all of it.</param>
     public static SceneObject Build(SocialHelper helper, Vector2 at, Vector2 size)
     {
         var tab = new CreateTeamTab(helper);
-        TeamDescription.Watch(tab._description.Get<TextField>()!);
+        TeamDescription.Watch(tab._description);
         var badge = Art.Badges.None.Size;
         return new SceneObject("CreateTeamTab", at: at)
         {
@@ -50,18 +45,17 @@ internal sealed class CreateTeamTab : Component, IUpdated
                 {
                     new EventBasedSpriteButton(() => SelectBadgeDialog.Show(tab.UpdateBadgeImage)), new Collider(badge.X, badge.Y), tab._badgeIcon,
                 },
-                tab._name, tab._description, tab._rules.Build(new(0, -0.75f)), tab._create.Object,
+                tab._name.Object, tab._description.Object, tab._rules.Build(new(0, -0.75f)), tab._create.Object,
             },
         };
     }
 
     public void Update()
     {
-        var can = RegexLib.IsLongEnough(Name.Value) && !_helper.Create.IsRunning && !_helper.Join.IsRunning;
+        var can = RegexLib.IsLongEnough(_name.Value) && !_helper.Create.IsRunning && !_helper.Join.IsRunning;
         if (can == _canCreate) return;
         _canCreate = can;
-        if (can) _create.EnableButton();
-        else _create.DisableButton();
+        _create.EnableButton(when: can);
     }
 
     private void UpdateBadgeImage(string badge)
@@ -78,9 +72,9 @@ internal sealed class CreateTeamTab : Component, IUpdated
             NoMoneyDialog.Show(missing, static _ => { });
             return;
         }
-        var (filter, language, description) = (BadWordFilter.GetFilter(), UserSettings.Instance.GetLanguage(), _description.Get<TextField>()!.Value);
-        if (!filter.IsWordValid(Name.Value, language)) Neighbours.Map.ShowError(Term.Error_InvalidName);
+        var (filter, language, description) = (BadWordFilter.GetFilter(), UserSettings.Instance.GetLanguage(), _description.Value);
+        if (!filter.IsWordValid(_name.Value, language)) Neighbours.Map.ShowError(Term.Error_InvalidName);
         else if (!filter.IsWordValid(description, language)) Neighbours.Map.ShowError(Term.Error_InvalidDescription);
-        else _helper.Create.Begin(Name.Value.Trim(), description, _badge, _rules.Level, _rules.IsClosed);
+        else _helper.Create.Begin(new(_name.Value.Trim(), description, _badge, _rules.Level, _rules.IsClosed));
     }
 }

@@ -21,9 +21,6 @@ internal sealed class MyTeamTab : Component
 
     private static bool IsLeader => SocialHelper.Instance?.Session.JoinedTeam?.Manager == UserIdHelper.Instance.UserId;
 
-    /// <param name="helper">Knows the team.</param>
-    /// <param name="at">Its middle.</param>
-    /// <param name="size">Of all of it.</param>
     public static SceneObject Build(SocialHelper helper, Vector2 at, Vector2 size)
     {
         // the rows are drawn for dialogs, which are wider

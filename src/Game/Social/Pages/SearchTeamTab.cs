@@ -9,7 +9,7 @@ internal sealed class SearchTeamTab : Component
     private const int LeastCharacters = 3;
 
     private readonly SocialHelper _helper;
-    private readonly SceneObject _input;
+    private readonly TextField _input;
 
     private SearchTeamTab(SocialHelper helper, Vector2 size)
     {
@@ -17,32 +17,22 @@ internal sealed class SearchTeamTab : Component
         _input = NameBox.Build(Term.TeamName, new(-0.55f, (size.Y - HeadHeight) / 2), new(size.X - 1.3f, 0.9f));
     }
 
-    private TextField Field => _input.Get<TextField>()!;
-
-    /// <param name="helper">Knows the teams.</param>
-    /// <param name="at">Its middle.</param>
-    /// <param name="size">Of all of it.</param>
     public static SceneObject Build(SocialHelper helper, Vector2 at, Vector2 size)
     {
         var tab = new SearchTeamTab(helper, size);
-        tab.Field.Ended += _ => tab.OnEnded();
+        tab._input.Entered += tab.Search;
         return new SceneObject("SearchTeamTab", at: at)
         {
             tab,
             TeamList.Build(helper, helper.Search, new(0, -HeadHeight / 2), size - new Vector2(0, HeadHeight), Referral.Search, Term.NothingFound),
-            tab._input,
-            Kit.RoundButton(Art.Ui.ButtonSearch, tab.Search, new(size.X / 2 - 0.5f, tab._input.LocalPosition.Y)),
+            tab._input.Object,
+            Kit.RoundButton(Art.Ui.ButtonSearch, tab.Search, new(size.X / 2 - 0.5f, tab._input.Object.LocalPosition.Y)),
         };
-    }
-
-    private void OnEnded()
-    {
-        if (World.Current.Input.Pressed(Key.Enter)) Search();
     }
 
     private void Search()
     {
-        if (Field.Value.Length < LeastCharacters) Neighbours.Map.ShowError(Term.Error_ThreeCharacters);
-        else _helper.Search.Begin(Field.Value);
+        if (_input.Value.Length < LeastCharacters) Neighbours.Map.ShowError(Term.Error_ThreeCharacters);
+        else _helper.Search.Begin(_input.Value);
     }
 }

@@ -12,9 +12,8 @@ internal sealed class TeamRow : Component
 
     private TeamRow(Action<SuggestedTeam> open)
     {
-        var button = PushButton.Build("", ButtonLook.Mint, new(1.72f, 0), 2.9f, () => open(_team), 6);
-        button.LocalScale = new Vector3(0.6f);
-        _button = button.Get<PushButton>()!;
+        _button = PushButton.Build("", ButtonLook.Mint, new(1.72f, 0), 2.9f, () => open(_team), 6).Get<PushButton>()!;
+        _button.Object.LocalScale = new Vector3(0.6f);
     }
 
     /// <param name="open">Told of the team that the player wants to see.</param>
@@ -42,8 +41,7 @@ internal sealed class TeamRow : Component
         _count.Words = team.Count.ToString(CultureInfo.InvariantCulture) + "/" + Team.MostMembers.ToString(CultureInfo.InvariantCulture);
         var isPending = JoinTeamAction.IsPending(team.Id);
         _button.Caption.Words = Localization.Get(isPending ? Term.Pending : Term.Join);
-        if (isPending) _button.DisableButton();
-        else _button.EnableButton();
+        _button.EnableButton(when: !isPending);
     }
 
     private static Text Words(TextStyle style, float size)

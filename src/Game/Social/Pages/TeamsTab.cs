@@ -5,9 +5,6 @@ namespace Lumo.Game.Social;
 /// <summary>Teams that would suit the player, asked for anew whenever somebody looks.</summary>
 internal sealed class TeamsTab(SocialHelper helper) : Component, IPaused
 {
-    /// <param name="helper">Knows the teams.</param>
-    /// <param name="at">Its middle.</param>
-    /// <param name="size">Of all of it.</param>
     public static SceneObject Build(SocialHelper helper, Vector2 at, Vector2 size) => new("TeamsTab", at: at)
     {
         new TeamsTab(helper), TeamList.Build(helper, helper.Suggestions, default, size, Referral.Suggested, Term.NoSuggestions),

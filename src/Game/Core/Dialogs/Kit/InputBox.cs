@@ -9,7 +9,7 @@ public static class InputBox
     /// <param name="at">Its middle.</param>
     /// <param name="size">Of the box; one line of words fills a height of 0.9, a higher box has room for more.</param>
     /// <param name="limit">Most characters.</param>
-    public static SceneObject Build(string hint, Vector2 at, Vector2 size, int limit)
+    public static TextField Build(string hint, Vector2 at, Vector2 size, int limit)
     {
         const float letters = 4.4f;
         var room = size - new Vector2(2 * Margin, 0);
@@ -17,13 +17,15 @@ public static class InputBox
         var words = Kit.Words(Inks.Dark, letters, room.X);
         words.IsTyped = true;
         if (size.Y > OneLine) (words.Wraps, words.Box) = (true, new(room.X, size.Y - 1.5f * Margin));
-        return new SceneObject("InputBox", at: at)
+        var field = new TextField(words) { Limit = limit, Placeholder = placeholder };
+        _ = new SceneObject("InputBox", at: at)
         {
             new Collider(size.X, size.Y),
-            new TextField(words) { Limit = limit, Placeholder = placeholder },
+            field,
             Kit.Stretched(Art.Ui.InputField, Vector2.Zero, size),
             placeholder,
             new SceneObject("Words") { words },
         };
+        return field;
     }
 }
