@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
 using Lumo.Game.Loading;
@@ -11,7 +10,6 @@ namespace Lumo.Game.Tests.Backend;
 public abstract class BackendTest : WorldTest
 {
     private const int FramesToBeQuiet = 5;
-    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
 
     private readonly Counter _maps;
 
@@ -49,13 +47,12 @@ public abstract class BackendTest : WorldTest
     /// <summary>Lets the game run until all that it wants to ask is answered.</summary>
     protected void Settle()
     {
-        var waiting = Stopwatch.StartNew();
-        for (var quiet = 0; quiet < FramesToBeQuiet; quiet++)
+        for (int quiet = 0, open = 0; quiet < FramesToBeQuiet; quiet++)
         {
             Step();
             if (HttpConnections.Instance.Open == 0) continue;
             quiet = 0;
-            Assert.True(waiting.Elapsed < Patience, "The game goes on asking.");
+            Assert.True(open++ < NetTest.MostFrames, "The game goes on asking.");
             Thread.Sleep(1);
         }
     }

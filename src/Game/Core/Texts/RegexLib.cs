@@ -2,10 +2,10 @@ using System.Text.RegularExpressions;
 
 namespace Lumo.Game.Core.Texts;
 
-/// <summary>Patterns that clean and check what players type. Texts are short, so only a machine that stands still makes one give up.</summary>
+/// <summary>Patterns that clean and check what players type. None of them can be kept busy by a text, so none needs a limit that a slow machine would reach.</summary>
 public static partial class RegexLib
 {
-    private const int MostMilliseconds = 2000, LeastLetters = 3;
+    private const int LeastLetters = 3;
 
     /// <summary>Curly apostrophes, as phones like to write them.</summary>
     [GeneratedRegex("[‘’]")]
@@ -20,7 +20,7 @@ public static partial class RegexLib
     public static partial Regex DoubleString { get; }
 
     /// <summary>Markup and its comments.</summary>
-    [GeneratedRegex(@"<\/?[a-z][a-z0-9]*[^<>]*>|<!--.*?-->", RegexOptions.None, MostMilliseconds)]
+    [GeneratedRegex(@"<\/?[a-z][a-z0-9]*[^<>]*>|<!--.*?-->", RegexOptions.NonBacktracking)]
     public static partial Regex RemoveTags { get; }
 
     /// <summary>Everything but plain letters and digits.</summary>
@@ -28,7 +28,7 @@ public static partial class RegexLib
     private static partial Regex ASCII { get; }
 
     [GeneratedRegex(@"[a-z0-9!#$%&'*+/=?^_`{|}~-]+(?:\.[a-z0-9!#$%&'*+/=?^_`{|}~-]+)*@(?:[a-z0-9](?:[a-z0-9-]*[a-z0-9])?\.)+[a-z0-9](?:[a-z0-9-]*[a-z0-9])?",
-        RegexOptions.None, MostMilliseconds)]
+        RegexOptions.NonBacktracking)]
     public static partial Regex IsEmail { get; }
 
     /// <summary>A name needs some plain letters or digits, so that everybody can look for it.</summary>
