@@ -99,6 +99,9 @@ public sealed class Lives
     public bool CanHelp(LifeRequest request) =>
         UserIdHelper.Instance.UserId is var user && request.FromId != user && !request.Helpers.Contains(user) && !_helping.ContainsKey(request.FromId);
 
+    /// <summary>Somebody asks anew. Whatever has become of the last help, this is another one.</summary>
+    internal void Asked(LifeRequest request) => _helping.Remove(request.FromId);
+
     /// <param name="request">Whom to give a life.</param>
     /// <param name="place">Where the coins for it come from.</param>
     public void Help(LifeRequest request, Vector3 place)

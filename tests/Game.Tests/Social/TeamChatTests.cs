@@ -74,6 +74,20 @@ public class TeamChatTests : TeamTest
     }
 
     [Fact]
+    public void Who_could_not_be_helped_can_be_the_next_time()
+    {
+        LogInToTeams(8);
+        Service.Act(Cat, "ask-help");
+        Until(() => _told.Count == 1);
+        Service.Next("help-user", TeamService.Error(3001));
+        Helper.Lives.Help(Helper.Chat.Rows[0].LifeRequest!, default);
+        UntilHeard("request-help-user");
+        Service.Act(Cat, "ask-help");
+        Until(() => _told.Count == 3);
+        Assert.True(Helper.Lives.CanHelp(Assert.Single(Helper.Chat.Rows).LifeRequest!));
+    }
+
+    [Fact]
     public void Lives_from_the_team_land_in_the_inbox_and_the_service_says_when_to_ask_again()
     {
         LogInToTeams(8);
