@@ -26,10 +26,11 @@ public abstract class StageDialog : FullscreenDialog
         Run(Play());
     }
 
+    /// <summary>Another dialog that lies over it stays.</summary>
     public override void Close()
     {
         _closes = true;
-        base.Close();
+        DialogManager.Instance.CloseDialog(this, isForce: true);
     }
 
     public override Sequence? PlayDialogOutAnimation()
