@@ -118,8 +118,13 @@ public sealed class HighScoresPanel : Component
     {
         if (this == null) return;
         var places = Rank(friends, FacebookFriendsHelper.GetScores(_levelNo) ?? []);
-        if (places.Count == 0) return;
         _words.Words = "";
+        _shouldMoveIn = places.Count > 0;
+        if (!_shouldMoveIn)
+        {
+            MoveOut();
+            return;
+        }
         foreach (var old in _list.Children.ToArray()) old.DestroyNow();
         var scroll = new HorizontalScrollController { ScrollArea = new Collider(ScrollWidth, Height) };
         _list.Add(new SceneObject("Opening") { new Mask(ScrollWidth, Height + 1), scroll.ScrollArea, scroll });
@@ -131,7 +136,6 @@ public sealed class HighScoresPanel : Component
         list.UpdateDataProvider(places);
         scroll.ScrollLocked = margin > 0;
         scroll.ScrollTo(list.PositionOf(places.FindIndex(static place => place.IsOwn)) - scroll.VisibleLength / 2);
-        _shouldMoveIn = true;
         MoveIn();
     }
 

@@ -76,6 +76,23 @@ public class HighScoresPanelTests : BackendTest
         Assert.Null(World.Objects.Find("HighScoresPanel"));
     }
 
+    [Fact]
+    public void Who_finds_nobody_behind_the_login_is_not_kept_waiting()
+    {
+        UserIdHelper.Instance.FacebookId = null;
+        Peer.On(MessageTypes.FB_CONNECT_MSG, _ => new Fields { { 1, new Fields { { 1, 1234 }, { 2, Peer.Account.Token }, { 3, "player" } } } });
+        HighScoresPanel.AddTo(DialogManager.Instance.ShowDialog(NoConnectionDialog.Template).Get<Dialog>()!, Level);
+        Seconds(1);
+        var strip = World.Objects.Find("Strip")!;
+        Assert.True(strip.LocalPosition.Y > 0);
+        strip.CollectBelow<PushButton>()[0].ButtonUp(true);
+        Settle();
+        Assert.IsType<FacebookConnectedDialog>(DialogManager.Instance.GetActiveDialog());
+        DialogManager.Instance.CloseCurrentDialog();
+        Seconds(3);
+        Assert.True(strip.LocalPosition.Y < 0);
+    }
+
     /// <summary>At most 50 at once; the rest stays chosen.</summary>
     [Fact]
     public void Chosen_friends_are_invited_in_turns()
