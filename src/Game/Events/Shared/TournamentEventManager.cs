@@ -11,6 +11,9 @@ public abstract class TournamentEventManager(string key, string parkedKey) : Abs
     /// <summary>The backend was asked too often, and doesn't answer for a while.</summary>
     public bool IsThrottled { get; protected set; }
 
+    /// <summary>Group of the player or the player's team; 0 before the backend has found one.</summary>
+    public long GroupId { get; protected set; }
+
     // ---- what the player has yet to be shown, the most urgent first
 
     /// <summary>It is over, and a reward may wait.</summary>
@@ -27,12 +30,34 @@ public abstract class TournamentEventManager(string key, string parkedKey) : Abs
 
     protected bool HasJoined { get; set; }
 
+    /// <summary>The player has joined, and has not taken the reward.</summary>
+    protected abstract bool IsWaitingForClaim { get; }
+
+    public override void ProcessData(EventEntity announced)
+    {
+        if (Event != null && Event.Id != announced.Id)
+        {
+            // a reward that waits comes first
+            if (IsWaitingForClaim) return;
+            EventDataHelper.Instance.RemoveEvent(EventId);
+            Reset();
+        }
+        Take(announced);
+        IsThrottled = false;
+        ReadState();
+    }
+
+    public override void Reset() => SimpleDbPropertyDao.Instance.RemoveKey(UserKey);
+
     public void ThrottledByBackend() => IsThrottled = true;
 
     /// <summary>The player has been shown the ranking, and needs no announcement any more.</summary>
     public void InfoPopupAnimationPlayed() => HasJoined = IsNews = false;
 
     public void AnnouncementPopupAnimationPlayed() => IsNews = false;
+
+    /// <summary>Goes on where the player has stopped, or begins anew.</summary>
+    protected abstract void ReadState();
 
     /// <summary>By which the backend knows the player's prize.</summary>
     protected abstract long PrizeId { get; }

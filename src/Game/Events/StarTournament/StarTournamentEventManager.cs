@@ -21,9 +21,6 @@ public sealed class StarTournamentEventManager() : TournamentEventManager(KeySta
 
     public StarTournamentStatus Status { get; private set; }
 
-    /// <summary>0 before the backend has found one for the player.</summary>
-    public long GroupId { get; private set; }
-
     public int Rank { get; private set; }
 
     /// <summary>The lowest next level of those who take part.</summary>
@@ -40,6 +37,8 @@ public sealed class StarTournamentEventManager() : TournamentEventManager(KeySta
 
     public bool IsPlayerFarEnough => LevelHelper.Instance.GetHighestLevelUserWon() + 1 >= MinLevel;
 
+    protected override bool IsWaitingForClaim => Status == StarTournamentStatus.Joined;
+
     protected override long PrizeId => GroupId;
 
     /// <summary>For each rank; none when they can't be read.</summary>
@@ -50,19 +49,6 @@ public sealed class StarTournamentEventManager() : TournamentEventManager(KeySta
 
     /// <summary>Brings the icon on the map up to date.</summary>
     public static void PrepareDisplay() => Neighbours.Map.ShowStarTournament();
-
-    public override void ProcessData(EventEntity announced)
-    {
-        if (Event != null && Event.Id != announced.Id)
-        {
-            // a tournament that the player has joined goes on until its reward is taken
-            if (Status == StarTournamentStatus.Joined) return;
-            EventDataHelper.Instance.RemoveEvent(EventId);
-            Reset();
-        }
-        Take(announced);
-        ReadState();
-    }
 
     public void UpdateFromBackend(StStatusResponseMessage response)
     {
@@ -101,8 +87,6 @@ public sealed class StarTournamentEventManager() : TournamentEventManager(KeySta
 
     public override bool TryReset() => Status <= StarTournamentStatus.Open && base.TryReset();
 
-    public override void Reset() => SimpleDbPropertyDao.Instance.RemoveKey(UserKey);
-
     public override void ResetAfterLogout()
     {
         if (Status == StarTournamentStatus.Claimed) Reset();
@@ -116,9 +100,8 @@ public sealed class StarTournamentEventManager() : TournamentEventManager(KeySta
         Persist();
     }
 
-    private void ReadState()
+    protected override void ReadState()
     {
-        IsThrottled = false;
         (Status, GroupId, Rank) = (StarTournamentStatus.Error, 0, 0);
         var stored = LoadState();
         // who has joined stays in the group, also when the event has got another number

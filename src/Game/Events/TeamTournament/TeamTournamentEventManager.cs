@@ -31,9 +31,6 @@ public sealed class TeamTournamentEventManager() : TournamentEventManager(KeyTea
 
     public TeamTournamentStatus Status { get; private set; }
 
-    /// <summary>0 before the backend has found one for the team.</summary>
-    public long GroupId { get; private set; }
-
     /// <summary>Unix seconds until which the result can be seen; 0 as long as nobody has taken the reward.</summary>
     public long ExtraTime { get; private set; }
 
@@ -83,7 +80,7 @@ public sealed class TeamTournamentEventManager() : TournamentEventManager(KeyTea
 
     private bool IsBeforeJoining => Status <= TeamTournamentStatus.Open;
 
-    private bool IsWaitingForClaim => Status is TeamTournamentStatus.Joined or TeamTournamentStatus.Finished && ExtraTime <= 0;
+    protected override bool IsWaitingForClaim => Status is TeamTournamentStatus.Joined or TeamTournamentStatus.Finished && ExtraTime <= 0;
 
     private bool IsInExtraTime => ExtraTime > Now && ExtraTime - Now <= AdditionalExtraTime;
 
@@ -94,19 +91,6 @@ public sealed class TeamTournamentEventManager() : TournamentEventManager(KeyTea
 
     /// <summary>Brings the icon on the map up to date.</summary>
     public static void PrepareDisplay() => Neighbours.Map.ShowTeamTournament();
-
-    public override void ProcessData(EventEntity announced)
-    {
-        if (Event != null && Event.Id != announced.Id)
-        {
-            // a reward that waits comes first
-            if (IsWaitingForClaim) return;
-            EventDataHelper.Instance.RemoveEvent(EventId);
-            Reset();
-        }
-        Take(announced);
-        ReadState();
-    }
 
     public void UpdateFromBackend(TtStatusResponseMessage response)
     {
@@ -155,8 +139,6 @@ public sealed class TeamTournamentEventManager() : TournamentEventManager(KeyTea
 
     public override bool TryReset() => !ShouldShowDisplayButton && base.TryReset();
 
-    public override void Reset() => SimpleDbPropertyDao.Instance.RemoveKey(UserKey);
-
     public override void ResetAfterLogout() => Park();
 
     private void TakeRanking(TtStatusResponseMessage response)
@@ -193,9 +175,8 @@ public sealed class TeamTournamentEventManager() : TournamentEventManager(KeyTea
         Persist();
     }
 
-    private void ReadState()
+    protected override void ReadState()
     {
-        IsThrottled = IsNews = false;
         (Status, GroupId, ExtraTime, IsUserDisabled) = (TeamTournamentStatus.Error, 0, 0, false);
         var stored = LoadState();
         // a reward that waits is kept, also when the event has got another number
