@@ -129,7 +129,7 @@ public sealed class ChestDialog : StageDialog
     {
         new SortingGroup { Layer = Layers.Dialogs },
         this,
-        NightStage.Build(ChestAt, Episodes.OfLevel(LevelHelper.Instance.GetHighestLevelUserWon() + 1)),
+        NightStage.Build(ChestAt),
         new SceneObject("Dust", at: ChestAt - new Vector2(0, 1.7f)) { _dust },
         _chest.Object,
         new SceneObject("Burst", at: ChestAt + new Vector2(0, 0.6f)) { _burst },

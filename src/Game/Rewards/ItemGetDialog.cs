@@ -71,7 +71,7 @@ public sealed class ItemGetDialog : StageDialog
     {
         new SortingGroup { Layer = Layers.Dialogs },
         this,
-        NightStage.Build(Middle, Episodes.OfLevel(LevelHelper.Instance.GetHighestLevelUserWon() + 1)),
+        NightStage.Build(Middle),
         new SceneObject("Everywhere", tag: SpriteButtonListener.SpriteButtonDialogTag) { new EventBasedButton(Tap), new Collider(30, 30) },
         _continueButton,
     };

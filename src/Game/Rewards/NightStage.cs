@@ -33,13 +33,10 @@ public sealed class NightStage : Component, IUpdated
     }
 
     /// <param name="middle">Of the rays, in the units of the dialog.</param>
-    public static SceneObject Build(Vector2 middle) => Build(middle, LevelBuilder.LastLevel.IsClLevel ? 0 : Episodes.OfLevel(LevelBuilder.CurrentLevelNo));
-
-    /// <param name="middle">Of the rays, in the units of the dialog.</param>
-    /// <param name="episode">Whose place it is.</param>
-    public static SceneObject Build(Vector2 middle, int episode)
+    /// <param name="episode">Whose place it is; that of the player's next level when nothing is said.</param>
+    public static SceneObject Build(Vector2 middle, int? episode = null)
     {
-        var stage = new NightStage(middle, episode);
+        var stage = new NightStage(middle, episode ?? Episodes.OfLevel(LevelHelper.Instance.GetHighestLevelUserWon() + 1));
         var made = new SceneObject("Stage") { stage, new SceneObject("Place") { stage._place }, stage._sheet, stage._rays, stage._innerRays };
         foreach (var light in Lights) made.Add(Lantern(new(light.X, light.Y), light.Z));
         return made;

@@ -81,7 +81,18 @@ internal static class WinEffects
         Drag = 0,
     };
 
-    public static Particles StarBurst() => Tree("Burst", Debris.Light with { Size = 4.6f, Life = 0.3f }, Debris.Wave with { Size = 4.6f, Colors = [Color.Hex("#FFD9A0").WithAlpha(0.7f)] }, Splinters, Twinkles);
+    public static Particles StarBurst()
+    {
+        var light = Quiet(Debris.Light with { Size = 4.6f, Life = 0.3f });
+        _ = new SceneObject("Burst")
+        {
+            light,
+            new SceneObject { Quiet(Debris.Wave with { Size = 4.6f, Colors = [Color.Hex("#FFD9A0").WithAlpha(0.7f)] }) },
+            new SceneObject { Quiet(Splinters) },
+            new SceneObject { Quiet(Twinkles) },
+        };
+        return light;
+    }
 
     /// <summary>Two shots and a rain, from the points of a dialog.</summary>
     public static Particles Confetti()
@@ -94,14 +105,6 @@ internal static class WinEffects
             new SceneObject("Right", at: new(4.4f, -13)) { Quiet(Shot with { Direction = 112 }) },
         };
         return rain;
-    }
-
-    private static Particles Tree(string name, ParticleRecipe first, params ParticleRecipe[] others)
-    {
-        var root = Quiet(first);
-        var tree = new SceneObject(name) { root };
-        foreach (var recipe in others) tree.Add(new SceneObject { Quiet(recipe) });
-        return root;
     }
 
     private static Particles Quiet(ParticleRecipe recipe) => new(recipe) { PlaysOnWake = false };

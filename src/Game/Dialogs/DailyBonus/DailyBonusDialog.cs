@@ -112,7 +112,7 @@ public sealed class DailyBonusDialog : StageDialog
     {
         new SortingGroup { Layer = Layers.Dialogs },
         this,
-        NightStage.Build(MiddleAt, Episodes.OfLevel(LevelHelper.Instance.GetHighestLevelUserWon() + 1)),
+        NightStage.Build(MiddleAt),
         Kit.Label(Term.DailyBonus, new(0, 5.85f), Inks.Title, 8, 7.2f),
         new SceneObject("Info", at: new(0, -4.25f)) { _infoText },
         _claimButton,

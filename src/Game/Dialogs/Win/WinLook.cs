@@ -1,4 +1,5 @@
 using Lumo.Game.Core.Figures;
+using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Rewards;
 
@@ -33,7 +34,7 @@ internal static class WinLook
         {
             new SortingGroup { Layer = Layers.Dialogs },
             dialog,
-            NightStage.Build(new(0, 3.2f)),
+            NightStage.Build(new(0, 3.2f), LevelBuilder.LastLevel.IsClLevel ? 0 : Episodes.OfLevel(LevelBuilder.CurrentLevelNo)),
             stars[0].Object,
             stars[2].Object,
             stars[1].Object,
