@@ -9,13 +9,13 @@ public sealed class InviteFriendsDialog : SimpleDialog
     /// <summary>The network takes no more at once.</summary>
     private const int MostInvited = 50;
 
-    private const float RowHeight = 1.42f;
+    private const float RowHeight = 1.42f, PlaceX = 1.55f;
 
     private static readonly Template Template = new("InviteFriendsDialog", static () => new InviteFriendsDialog().Build());
 
     private readonly HashSet<string> _selected = [];
     private readonly VerticalScrollController _scroll;
-    private readonly PooledScrollController<int> _rows;
+    private readonly PooledScrollController<FacebookFriend[]> _rows;
     private readonly TallDialog _room;
     private readonly SceneObject _loading = LoadingIndicator.Build(), _nobody, _send, _all;
     private IReadOnlyList<FacebookFriend> _friends = [];
@@ -24,7 +24,7 @@ public sealed class InviteFriendsDialog : SimpleDialog
     {
         _room = new TallDialog(this, head: 0.95f, foot: 1.4f);
         _scroll = new VerticalScrollController { ScrollArea = new Collider(_room.ListSize.X, _room.ListSize.Y - 0.2f) };
-        _rows = new PooledScrollController<int>(_scroll, new Template("SelectFriendRow", BuildRow), RowHeight, ShowRow) { Margin = 0.08f };
+        _rows = new PooledScrollController<FacebookFriend[]>(_scroll, new Template("SelectFriendRow", BuildRow), RowHeight, ShowRow) { Margin = 0.08f };
         _nobody = Kit.Paragraph(Term.FriendsNobody, default, Inks.Soft, 4, new(5.4f, 1.6f));
         _all = Switch.Build(new(2.45f, 0), isOn: false, SelectAll);
         _send = PushButton.Build(Term.SupportSend, ButtonLook.Mint, _room.Foot + new Vector2(0, 0.05f), 4, SendRequest);
@@ -57,13 +57,13 @@ public sealed class InviteFriendsDialog : SimpleDialog
         if (this == null) return;
         _friends = friends;
         (_nobody.Active, _loading.Active) = (friends.Count == 0, false);
-        _rows.UpdateDataProvider([.. Enumerable.Range(0, (friends.Count + 1) / 2)]);
+        _rows.UpdateDataProvider([.. friends.Chunk(2)]);
         if (friends.Count > 0) _send.Get<PushButton>()!.EnableButton();
     }
 
-    private void UpdateSelectedList(int friend)
+    private void UpdateSelectedList(FacebookFriend friend)
     {
-        if (!_selected.Remove(_friends[friend].Id)) _selected.Add(_friends[friend].Id);
+        if (!_selected.Remove(friend.Id)) _selected.Add(friend.Id);
         ShowSelection();
     }
 
@@ -91,15 +91,26 @@ public sealed class InviteFriendsDialog : SimpleDialog
     private void ShowSelection()
     {
         _all.Get<Switch>()!.IsOn = _friends.Count > 0 && _selected.Count == _friends.Count;
-        foreach (var (index, row) in _rows.Rows) row.Get<Row>()!.ShowSelection(_friends, index, _selected);
+        foreach (var row in _rows.Rows.Values)
+            foreach (var place in row.CollectBelow<SelectFriendDisplay>())
+                place.ShowSelection(_selected);
     }
 
-    private void ShowRow(SceneObject thing, int index) => thing.Get<Row>()!.Show(_friends, index, _selected);
-
-    private SceneObject BuildRow()
+    private SceneObject BuildRow() => new("SelectFriendRow")
     {
-        var row = new Row(UpdateSelectedList);
-        return new SceneObject("SelectFriendRow") { row, row.Left.Object, row.Right.Object };
+        SelectFriendDisplay.Build(new(-PlaceX, 0), UpdateSelectedList), SelectFriendDisplay.Build(new(PlaceX, 0), UpdateSelectedList),
+    };
+
+    /// <summary>The place beside the last friend can be empty.</summary>
+    private void ShowRow(SceneObject row, FacebookFriend[] friends)
+    {
+        foreach (var (i, place) in row.CollectBelow<SelectFriendDisplay>().Index())
+        {
+            place.Object.Active = i < friends.Length;
+            if (i == friends.Length) break;
+            place.SetContent(friends[i]);
+            place.ShowSelection(_selected);
+        }
     }
 
     private SceneObject Build() => _room.Build(Term.FriendsInvite,
@@ -108,35 +119,4 @@ public sealed class InviteFriendsDialog : SimpleDialog
         new SceneObject("List", at: _room.List) { new Mask(_room.ListSize.X - 0.2f, _room.ListSize.Y - 0.2f), _scroll.ScrollArea, _scroll },
         new SceneObject("Nobody", at: _room.List) { _nobody, _loading },
         _send);
-
-    /// <summary>Two friends side by side.</summary>
-    private sealed class Row : Component
-    {
-        private const float X = 1.55f;
-
-        private int _index;
-
-        public Row(Action<int> touched)
-        {
-            Left = SelectFriendDisplay.Build(new(-X, 0), () => touched(2 * _index));
-            Right = SelectFriendDisplay.Build(new(X, 0), () => touched(2 * _index + 1));
-        }
-
-        public SelectFriendDisplay Left { get; }
-        public SelectFriendDisplay Right { get; }
-
-        public void Show(IReadOnlyList<FacebookFriend> friends, int index, IReadOnlySet<string> selected)
-        {
-            _index = index;
-            Left.SetContent(friends[2 * index], selected.Contains(friends[2 * index].Id));
-            if (2 * index + 1 < friends.Count) Right.SetContent(friends[2 * index + 1], selected.Contains(friends[2 * index + 1].Id));
-            else Right.SetContent(null, isSelected: false);
-        }
-
-        public void ShowSelection(IReadOnlyList<FacebookFriend> friends, int index, IReadOnlySet<string> selected)
-        {
-            Left.SetSelected(selected.Contains(friends[2 * index].Id));
-            if (2 * index + 1 < friends.Count) Right.SetSelected(selected.Contains(friends[2 * index + 1].Id));
-        }
-    }
 }
