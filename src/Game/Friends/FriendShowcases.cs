@@ -64,7 +64,7 @@ internal static class FriendShowcases
 
     private static void Over(int friends, Action open)
     {
-        new MadeUpFriends(friends).Begin(Level, 48250);
+        new MadeUpFriends(friends).Begin(Level);
         DialogShowcases.BuildScene();
         open();
     }
@@ -72,7 +72,7 @@ internal static class FriendShowcases
     /// <summary>Opens another showcase for a player with friends.</summary>
     private static void Open(string name, int friends)
     {
-        new MadeUpFriends(friends).Begin(Level, 48250);
+        new MadeUpFriends(friends).Begin(Level);
         Showcases.Find()[name]();
     }
 }

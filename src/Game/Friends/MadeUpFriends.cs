@@ -9,6 +9,7 @@ namespace Lumo.Game.Friends;
 internal sealed class MadeUpFriends(int count) : IFriends
 {
     private const string Player = "player";
+    private const int OwnScore = 48250;
 
     /// <summary>What comes back when the player logs in or out, in this order. Nothing at all for none.</summary>
     public IReadOnlyList<bool> Answers { get; init; } = [true];
@@ -20,15 +21,13 @@ internal sealed class MadeUpFriends(int count) : IFriends
 
     public bool Exists => true;
 
-    /// <summary>Makes them known to the game, and what they have reached in a level.</summary>
-    /// <param name="levelNo">The level.</param>
-    /// <param name="ownScore">That of the player, who is logged in.</param>
-    public void Begin(int levelNo, int ownScore)
+    /// <summary>Logs the player in among them, with what all of them have reached in a level.</summary>
+    public void Begin(int levelNo)
     {
         Neighbours.Friends = this;
-        Neighbours.Backend = new Online();
+        Neighbours.Backend = new MadeUpEvents.Online();
         UserIdHelper.Instance.FacebookId = Player;
-        if (ownScore > 0) LevelHelper.Instance.SaveOrUpdateLevel(levelNo, ownScore, 3);
+        LevelHelper.Instance.SaveOrUpdateLevel(levelNo, OwnScore, 3);
         FacebookFriendsHelper.AddScores(levelNo, [.. Friends.Select(static (friend, i) => new FriendScore { FacebookId = friend.Id, Score = 61200 - 1730 * i })]);
         foreach (var (i, friend) in Friends.Index())
             if (i % 4 != 3) AddPicture(friend.Id, i);
@@ -65,10 +64,5 @@ internal sealed class MadeUpFriends(int count) : IFriends
             (pixels[4 * i], pixels[4 * i + 1], pixels[4 * i + 2], pixels[4 * i + 3]) = ((byte)(255 * color.X), (byte)(255 * color.Y), (byte)(255 * color.Z), 255);
         }
         return new Texture(pixels, width, height);
-    }
-
-    private sealed class Online : IBackend
-    {
-        public bool IsThereConnection => true;
     }
 }

@@ -35,8 +35,7 @@ internal static class MadeUpEvents
         UserIdHelper.Instance.UserId = Player;
         UserIdHelper.Instance.UpdateUserTeam(Team, _teams[Team % _teams.Length], Members);
         FastPropertiesHelper.Instance.IsInSocialTeam = true;
-        Neighbours.Backend = new Nobody();
-        Neighbours.Publisher = new Nobody();
+        Neighbours.Backend = new Online();
         GeneralEventManager.Instance.Init();
         GeneralEventManager.Instance.CrownRush!.InfoPopupDisplayedAutomatically();
         // nothing else that the map would show first
@@ -142,10 +141,9 @@ internal static class MadeUpEvents
         GeneralEventManager.Instance.ProcessData(new EventEntity(type, end, 1, 0, 1, true, data, 0) { Id = 100 + type });
     }
 
-    private sealed class Nobody : IBackend, IPublisher
+    /// <summary>Seems to be there.</summary>
+    internal sealed class Online : IBackend
     {
         public bool IsThereConnection => true;
-        public int GetWatchVideoRemanentTime(WatchVideoType type) => 3;
-        public void ShowWatchVideo(WatchVideoType type, Action<bool> ended) => ended(true);
     }
 }
