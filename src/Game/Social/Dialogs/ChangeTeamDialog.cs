@@ -5,8 +5,6 @@ namespace Lumo.Game.Social;
 /// <summary>Asks whether the player really wants another team.</summary>
 public sealed class ChangeTeamDialog : TeamQuestionDialog
 {
-    private ChangeTeamDialog() { }
-
     /// <param name="name">Of the new team.</param>
     /// <param name="badge">Of the new team.</param>
     /// <param name="act">Changes the team.</param>

@@ -5,8 +5,6 @@ namespace Lumo.Game.Social;
 /// <summary>Asks the leader whether a member really has to go.</summary>
 public sealed class KickUserDialog : TeamQuestionDialog
 {
-    private KickUserDialog() { }
-
     public static void Show(long userId, string nick) => DialogManager.Instance.ShowDialog(new Template("KickUserDialog", () =>
     {
         var question = Localization.Get(Term.KickMemberQuestion, nick);

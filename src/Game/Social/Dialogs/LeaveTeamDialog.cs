@@ -5,8 +5,6 @@ namespace Lumo.Game.Social;
 /// <summary>Asks whether the player really wants to leave the team.</summary>
 public sealed class LeaveTeamDialog : TeamQuestionDialog
 {
-    private LeaveTeamDialog() { }
-
     /// <summary>What leaving costs a player whose team is in a tournament; empty for others.</summary>
     internal static string Warning =>
         GeneralEventManager.Instance.TeamTournament is { Status: TeamTournamentStatus.Joined } ? "\n" + Localization.Get(Term.LeaveTeamWarning) : "";

@@ -6,8 +6,6 @@ public sealed class SelectBadgeDialog : SimpleDialog
     private const int Columns = 5;
     private const float Pitch = 1.13f, BadgeHeight = 1;
 
-    private SelectBadgeDialog() { }
-
     /// <param name="onBadgeSelected">Told of its name.</param>
     public static void Show(Action<string> onBadgeSelected) =>
         DialogManager.Instance.ShowDialog(new Template("SelectBadgeDialog", () => new SelectBadgeDialog().Build(onBadgeSelected)));

@@ -5,8 +5,6 @@ namespace Lumo.Game.Social;
 /// <summary>What there is to know about the player's own team, and the way out of it.</summary>
 public sealed class TeamInfoDialog : SimpleDialog
 {
-    private TeamInfoDialog() { }
-
     /// <summary>Opens nothing for a player without a team.</summary>
     public static void Show()
     {
