@@ -48,9 +48,11 @@ public sealed class StarChestDisplay : MapDisplay
     {
         var shown = Math.Clamp(_landed, 0, Full);
         _collectedStarCount.Words = $"{shown}/{Full}";
-        var width = float.Lerp(LeastFilling, BarWidth - BarMargin, (float)shown / Full);
-        _starBar.Enabled = shown > 0;
-        _starBar.Size = Kit.ToPicture(new(width, BarHeight - BarMargin));
+        var width = (BarWidth - BarMargin) * shown / Full;
+        // a few stars are a sliver: the round ends alone would look like many
+        var drawn = MathF.Max(LeastFilling, width);
+        _starBar.Size = Kit.ToPicture(new(drawn, BarHeight - BarMargin));
+        _starBar.Object.LocalScale = new Vector3(width / drawn, 1, 1) * Kit.PictureScale;
         _starBar.Object.LocalPosition = new Vector3((width - BarWidth + BarMargin) / 2, 0.01f, 0);
         ChangeState(_landed >= Full);
     }

@@ -17,15 +17,20 @@ public sealed class LeaderboardPage : Component, IPaused
     /// <summary>Rows are made for dialogs that are a little wider.</summary>
     private const float ListScale = 0.92f;
 
+    /// <summary>Of a page that nobody is on but the player.</summary>
+    private const float EmptyHeight = 6.6f;
+
     private static readonly RankingColumns _columns = new() { ScorePicture = Art.Ui.Map };
 
+    private readonly TallPage _page;
     private readonly ContainerManager _pages = MapManager.Instance!.Container;
     private readonly BackendRankings? _rankings;
     private readonly RankingList _list;
     private readonly SceneObject _nobody;
 
-    private LeaderboardPage(Vector2 at, Vector2 size)
+    private LeaderboardPage(TallPage page, Vector2 at, Vector2 size)
     {
+        _page = page;
         if (!Neighbours.Publisher.HasRanking && BackendCaller.Exists) _rankings = BackendRankings.Build(at, size, ListScale);
         _list = RankingList.Build(at, size / ListScale, _columns);
         _list.Object.LocalScale = new Vector3(ListScale);
@@ -75,6 +80,7 @@ public sealed class LeaderboardPage : Component, IPaused
 
     private void Show()
     {
+        if (_nobody.Active != (Ranks.Players.Count == 0)) _page.BuildAnew();
         var own = Ranks.Own;
         List<RankingRow> rows = [.. Ranks.Players.Take(MostPlayers).Select(player => RowOf(player.Uid == own.Uid ? player with { NickName = own.NickName } : player, player.Uid == own.Uid))];
         _nobody.Active = rows.Count == 0;
@@ -89,12 +95,13 @@ public sealed class LeaderboardPage : Component, IPaused
         Remark = player.RankI > 0 ? null : Localization.Get(Term.NotOnTheRank),
     };
 
-    private static SceneObject Build(float height)
+    private static SceneObject Build(TallPage tall, float height)
     {
         const float head = 1.15f, edge = 0.38f;
+        if (Ranks.Players.Count == 0 && (Neighbours.Publisher.HasRanking || !BackendCaller.Exists)) height = MathF.Min(EmptyHeight, height);
         var size = new Vector2(Kit.PanelWidth - 0.72f, height - head - edge);
-        var page = new LeaderboardPage(new(0, (edge - head) / 2), size);
-        var fennick = new SceneObject("Fennick", at: new(0, -0.35f), scale: 0.49f) { FennickLook.BuildCheering() };
+        var page = new LeaderboardPage(tall, new(0, (edge - head) / 2), size);
+        var fennick = new SceneObject("Fennick", at: new(0, -0.35f), scale: 0.44f) { FennickLook.BuildCheering() };
         var panel = page._rankings != null
             ? PageLook.Panel(Term.TabRanking, height, fennick, page._rankings.Object)
             : PageLook.Panel(Term.TabRanking, height, fennick, page._list.Object, page._nobody);

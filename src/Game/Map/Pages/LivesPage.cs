@@ -13,8 +13,9 @@ public sealed class LivesPage : Component, IUpdated
     /// <summary>Where it lies, seen from the map.</summary>
     public const int Slide = -1;
 
-    private const float HeadHeight = 1.75f, FootHeight = 1.15f, RowPitch = 1.24f, Frame = 0.14f;
+    private const float HeadHeight = 1.75f, FootHeight = 1.15f, RowPitch = 1.24f, Frame = 0.14f, EmptyHeight = 7;
 
+    private readonly TallPage _page;
     private readonly TabBar _tabs;
     private readonly Text _count = Kit.Words(ButtonLook.Red.Ink, 8.6f, 1.2f);
     private readonly Text _next = Kit.Words(Inks.Dark, 6, 3.2f);
@@ -28,9 +29,9 @@ public sealed class LivesPage : Component, IUpdated
     private readonly PooledScrollController<InboxEntity> _rows;
     private int _gifts = -1;
 
-    private LivesPage(TabBar tabs, Vector2 listSize)
+    private LivesPage(TallPage page, TabBar tabs, Vector2 listSize)
     {
-        _tabs = tabs;
+        (_page, _tabs) = (page, tabs);
         _lives = new SceneObject("Lives") { BeatingHeart.Build(Art.Ui.Heart, default, 1.5f), new SceneObject("Count", at: new(0, 0.03f)) { _count } };
         _empty = new SceneObject("Empty")
         {
@@ -50,7 +51,7 @@ public sealed class LivesPage : Component, IUpdated
     public static SceneObject Build(TabBar tabs)
     {
         var foot = SocialHelper.IsOpen ? FootHeight : 0;
-        return TallPage.Build(Term.TabLives, 2.35f, height => Build(tabs, height, foot));
+        return TallPage.Build(Term.TabLives, 2.35f, (page, height) => Build(page, tabs, Inbox.GetCount() > 0 ? height : MathF.Min(EmptyHeight + foot, height), foot));
     }
 
     public void Update()
@@ -92,6 +93,8 @@ public sealed class LivesPage : Component, IUpdated
 
     private void ShowGifts()
     {
+        // an empty page is a small one
+        if (_gifts >= 0 && _gifts > 0 != Inbox.GetCount() > 0) _page.BuildAnew();
         _gifts = Inbox.GetCount();
         _tabs[Slide].ShowCount(_gifts);
         _empty.Active = _gifts == 0;
@@ -125,14 +128,14 @@ public sealed class LivesPage : Component, IUpdated
         ShowLives();
     }
 
-    private static SceneObject Build(TabBar tabs, float height, float foot)
+    private static SceneObject Build(TallPage tall, TabBar tabs, float height, float foot)
     {
         var top = height / 2 - 1.1f;
         var listSize = new Vector2(Kit.PanelWidth - 0.72f, top - HeadHeight + height / 2 - 0.38f - foot);
-        var page = new LivesPage(tabs, listSize);
+        var page = new LivesPage(tall, tabs, listSize);
         var hodge = HodgeLook.BuildAsleep();
         hodge.LocalPosition = new Vector3(0, 0.12f, 0);
-        hodge.LocalScale *= 0.8f;
+        hodge.LocalScale *= 0.72f;
         var headY = top - HeadHeight / 2;
         page._lives.LocalPosition = new Vector3(-1.75f, headY, 0);
         var panel = PageLook.Panel(Term.TabLives, height, hodge,
