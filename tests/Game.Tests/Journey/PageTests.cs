@@ -37,6 +37,18 @@ public sealed class PageTests : IDisposable
     }
 
     [Fact]
+    public void A_life_that_was_sent_waits_on_when_there_is_no_room_after_the_video()
+    {
+        GoToMap(won: 5);
+        Neighbours.Advertisements = new LongVideo();
+        InboxDAO.Instance.AddEntry("Pip", "1", 1, 0);
+        Neighbours.Map.ShowLivesPage();
+        _road.Seconds(1);
+        _road.Tap(_road.World.Objects.Find<LifeRow>()!.Object.GetBelow<PushButton>()!.Object.Position);
+        Assert.Equal((5, 1), (LifeStatusHelper.Instance.GetNumberOfLives(), InboxDAO.Instance.GetCount()));
+    }
+
+    [Fact]
     public void The_map_hands_over_one_present_a_day()
     {
         GoToMap(won: 6);
@@ -99,6 +111,18 @@ public sealed class PageTests : IDisposable
         HalyardSceneManager.Load(Scenes.Map);
         _road.Until(() => MapManager.Instance != null && MapManager.Instance != before, "another map");
         _road.UntilMap();
+    }
+
+    /// <summary>All lives come back while it lasts.</summary>
+    private sealed class LongVideo : IAdvertisements
+    {
+        public bool HasVideos => true;
+
+        public void ShowWatchVideo(WatchVideoType type, Action<bool> ended)
+        {
+            LifeStatusHelper.Instance.Refill();
+            ended(true);
+        }
     }
 
     private sealed class Service(string reply) : IPublisher

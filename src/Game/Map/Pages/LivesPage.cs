@@ -104,17 +104,21 @@ public sealed class LivesPage : Component, IUpdated
     /// <summary>Takes a life that was sent to the player, if there is room for it. Where there are videos it costs one.</summary>
     private void GetLife(int id)
     {
-        if (LifeStatusHelper.Instance.CurrentLifeData().LivesCount >= LifeStatusHelper.MaximumLifes)
-        {
-            MapManager.Instance!.ShowErrorMessage(Localization.Get(Term.LivesAreFull));
-            return;
-        }
+        if (!HasRoom()) return;
         if (!Neighbours.Advertisements.HasVideos) TakeLife(id);
         else
             Neighbours.Advertisements.ShowWatchVideo(WatchVideoType.LifeDonate, watched =>
             {
-                if (watched) TakeLife(id);
+                // a life can have come back meanwhile: then the other one goes on waiting here
+                if (watched && HasRoom()) TakeLife(id);
             });
+    }
+
+    private static bool HasRoom()
+    {
+        if (LifeStatusHelper.Instance.CurrentLifeData().LivesCount < LifeStatusHelper.MaximumLifes) return true;
+        Neighbours.Map.ShowError(Term.LivesAreFull);
+        return false;
     }
 
     private void TakeLife(int id)
