@@ -90,6 +90,8 @@ public sealed class MapTests : IDisposable
         {
             var shown = MapManager.Instance is { IsMapReady: true } ? Page.Displays.Find<StarChestDisplay>().Object.CollectBelow<Text>()[0].Words : "";
             if (shown.Length > 0 && seen.LastOrDefault() != shown) seen.Add(shown);
+            // the player looks away from the window and comes back
+            if (seen.Count == 2) Page.Displays.UpdateDisplays();
             return seen.Count == 4;
         }, "all stars in the chest");
         Assert.Equal("6/20 7/20 8/20 9/20", string.Join(' ', seen));

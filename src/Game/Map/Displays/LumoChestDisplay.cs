@@ -30,7 +30,7 @@ public sealed class LumoChestDisplay : MapDisplay
             ChangeState(false);
             return;
         }
-        var isNew = LevelBuilder.LastLevel.MovedToNextLevel && LevelHelper.Instance.GetHighestLevelUserWon() + 1 == _currentChestLevel;
+        var isNew = !CanBeOpened && LevelBuilder.LastLevel.MovedToNextLevel && LevelHelper.Instance.GetHighestLevelUserWon() + 1 == _currentChestLevel;
         if (isNew != animateWithParticle)
         {
             if (isNew) ChangeState(false);

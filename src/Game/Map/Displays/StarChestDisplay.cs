@@ -11,7 +11,6 @@ public sealed class StarChestDisplay : MapDisplay
 
     private readonly Text _collectedStarCount = new() { Style = Inks.OnPlate, Size = 2.7f };
     private readonly Sprite _starBar = new(Art.Ui.ProgressGold);
-    private int _landed;
 
     public StarChestDisplay() : base(Art.Ui.StarChest, MapSide.Left)
     {
@@ -21,19 +20,18 @@ public sealed class StarChestDisplay : MapDisplay
         Caption.Add(new SceneObject("Star", at: new(0.55f, 0.02f), scale: 0.36f * Kit.PictureScale) { new Sprite(Art.Ui.Star) });
     }
 
-    private static int Stars => InventoryHelper.Instance.GetItemAmount(InventoryItemType.Stars);
+    private static int Landed => InventoryHelper.Instance.GetItemAmount(InventoryItemType.Stars) - ChestHelper.Instance.StarCollectCount;
 
     public override void UpdateDisplay()
     {
         Object.Active = ChestHelper.Instance.StarChestAvailable();
-        _landed = Stars - ChestHelper.Instance.StarCollectCount;
         Show();
     }
 
     /// <summary>A star of the last level has arrived.</summary>
     public void IncreaseStarCount()
     {
-        _landed++;
+        ChestHelper.Instance.StarCollectCount--;
         PlayHit();
         Show();
     }
@@ -46,7 +44,7 @@ public sealed class StarChestDisplay : MapDisplay
 
     private void Show()
     {
-        var shown = Math.Clamp(_landed, 0, Full);
+        var shown = Math.Clamp(Landed, 0, Full);
         _collectedStarCount.Words = $"{shown}/{Full}";
         var width = (BarWidth - BarMargin) * shown / Full;
         // a few stars are a sliver: the round ends alone would look like many
@@ -54,6 +52,6 @@ public sealed class StarChestDisplay : MapDisplay
         _starBar.Size = Kit.ToPicture(new(drawn, BarHeight - BarMargin));
         _starBar.Object.LocalScale = new Vector3(width / drawn, 1, 1) * Kit.PictureScale;
         _starBar.Object.LocalPosition = new Vector3((width - BarWidth + BarMargin) / 2, 0.01f, 0);
-        ChangeState(_landed >= Full);
+        ChangeState(Landed >= Full);
     }
 }

@@ -20,16 +20,13 @@ public sealed class StaticMapStarCollectAnimation(MapManager map) : MapAnimation
 
     public override IEnumerator<Wait> Process(bool status, bool shouldWaitForNextProcess)
     {
-        var chest = ChestHelper.Instance;
-        var stars = Math.Min(chest.StarCollectCount, Places.Length);
-        if (!chest.StarChestAvailable() || stars <= 0)
+        var stars = ChestHelper.Instance.StarCollectCount;
+        if (!ChestHelper.Instance.StarChestAvailable() || stars <= 0)
         {
             PlayTournaments(map.Page.LevelButton.Object.Position);
             yield break;
         }
         var explains = MapTutorial.ShouldDisplayStarChestStarTutorial();
-        chest.StarCollectCount = 0;
-
         var display = map.Page.Displays.Find<StarChestDisplay>();
         var flight = new Sequence();
         for (var i = 0; i < stars; i++)
