@@ -4,7 +4,7 @@ using Lumo.Game.Events;
 namespace Lumo.Game.Map;
 
 /// <summary>The great button that leads to the next level, or to the next stage of the champions league.</summary>
-public sealed class LevelButton : SpriteButton
+public sealed class LevelButton : EventBasedSpriteButton
 {
     private const float Width = 480 * Kit.Pixel, Height = 190 * Kit.Pixel, BodyWidth = 444 * Kit.Pixel, BodyHeight = 140 * Kit.Pixel;
     private const float CaptionY = 11 * Kit.Pixel, PressedBy = 7 * Kit.Pixel;
@@ -17,13 +17,12 @@ public sealed class LevelButton : SpriteButton
     private readonly Animator _animator = new(), _crownAnimator = new();
     private readonly CrownDisplay _crowns = CrownDisplay.Build(new(0, 1.13f));
     private readonly SceneObject _caption;
-    private readonly Action<int> _start;
     private int _levelNo;
     private bool _isStage;
 
     private LevelButton(Action<int> start)
     {
-        _start = start;
+        OnClick = () => start(_levelNo);
         _caption = new SceneObject("Words") { _levelNumberText };
         // it comes up from behind the button
         _crowns.Object.Add(new SortingGroup { Order = -1 });
@@ -85,12 +84,6 @@ public sealed class LevelButton : SpriteButton
     }
 
     protected override void OnDestroyed() => Localization.Localized -= ChangeLanguageUpDate;
-
-    protected override void PerformAction()
-    {
-        AudioManager.Play(AudioTag.UiClick, PlayMode.Multiple);
-        _start(_levelNo);
-    }
 
     protected override float PressedSize => 0.97f;
 

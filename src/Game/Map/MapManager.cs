@@ -143,7 +143,7 @@ public sealed class MapManager : Component, IMap
         Neighbours.Advertisements.ShowBanner();
         if (!OnceDataHelper.Instance.IsCompleted(OnceDataHelper.KeyUserEnteredMap)) OnceDataHelper.Instance.CompleteKey(OnceDataHelper.KeyUserEnteredMap);
         Prepare();
-        EpisodeUnlocked = CurrentLevelNo == Episodes.LevelsOf(CurrentEpisodeNo).First && (LevelBuilder.LastLevel.MovedToNextLevel || HasLastEpisodeCome());
+        EpisodeUnlocked = CurrentLevelNo == Episodes.LevelsOf(CurrentEpisodeNo).First && (LevelBuilder.LastLevel.MovedToNextLevel || CurrentEpisodeNo == Episodes.Count && HasLastEpisodeCome());
         VersionUpgrade.Instance.IsNewInstall = false;
         ShowPlace();
         // a rush that begins now is introduced by the map before its icon comes
@@ -163,14 +163,12 @@ public sealed class MapManager : Component, IMap
     /// <summary>The place of the episode before stays until the new one is celebrated.</summary>
     private void ShowPlace() => Page.LoadMapAsset(ShowsLeague ? 0 : EpisodeUnlocked ? CurrentEpisodeNo - 1 : CurrentEpisodeNo);
 
-    /// <summary>The player has waited for the last episode, and this version has brought it.</summary>
+    /// <summary>This version has brought the last episode to a player who has waited for it. True once.</summary>
     private static bool HasLastEpisodeCome()
     {
         const string keyUnlocked = "UnlockedEpisode";
         var preferences = World.Current.Preferences;
-        if (!VersionUpgrade.Instance.IsUpgraded || LevelHelper.Instance.GetHighestLevelUserWon() + 1 != Episodes.LevelsOf(Episodes.Count).First
-            || preferences.GetInt(keyUnlocked) == Episodes.Count)
-            return false;
+        if (!VersionUpgrade.Instance.IsUpgraded || preferences.GetInt(keyUnlocked) == Episodes.Count) return false;
         preferences.Set(keyUnlocked, Episodes.Count);
         return true;
     }

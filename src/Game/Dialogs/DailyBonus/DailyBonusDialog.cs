@@ -100,7 +100,6 @@ public sealed class DailyBonusDialog : StageDialog
     private void ClaimDailyBonus()
     {
         if (_selected is not { } reward) return;
-        DisableColliders();
         DailyBonusHelper.Instance.ClaimDailyBonusClicked(reward.Item, reward.Amount);
         EventSender.Listener?.Hear(PlayerReports.DailyBonusClaim(reward.Item, reward.Amount));
         Close();

@@ -7,25 +7,26 @@ public sealed class CrownWarning : Component
 {
     private const float Away = 9, LeaveSeconds = 0.4f, ComeSeconds = 0.6f, SpeakSeconds = 0.3f, Overshoot = 0.8f;
 
-    private readonly SceneObject _speech;
+    private readonly SceneObject _speech, _other;
 
-    private CrownWarning(SceneObject speech) => _speech = speech;
+    private CrownWarning(SceneObject speech, SceneObject other) => (_speech, _other) = (speech, other);
 
-    public static CrownWarning Build()
+    /// <param name="other">What makes room for them.</param>
+    public static SceneObject Build(SceneObject other)
     {
         var speech = new SceneObject("Speech", at: new(0, -0.95f), scale: 0)
         {
             Kit.Stretched(Art.Ui.Tray, default, new(5.5f, 1.6f)),
             Kit.Paragraph(Term.CrownRushGiveUp, new(0, 0.03f), Inks.Dark, 3.8f, new(4.8f, 1)),
         };
-        var warning = new CrownWarning(speech);
-        _ = new SceneObject("Crowns at risk", at: new(Away, 0)) { warning, CrownRow.Build(Neighbours.Events.CrownStage, new(0, 0.95f), 1.25f), speech };
-        return warning;
+        return new SceneObject("Crowns at risk", at: new(Away, 0))
+        {
+            new CrownWarning(speech, other), CrownRow.Build(Neighbours.Events.CrownStage, new(0, 0.95f), 1.25f), speech,
+        };
     }
 
-    /// <summary>Pushes something aside.</summary>
-    public void ComeInPlaceOf(SceneObject other) => new Sequence().Of(Object)
-        .Append(other.LocalMoveXTo(Away, LeaveSeconds).Ease(Ease.InBack, Overshoot))
+    public void Come() => new Sequence().Of(Object)
+        .Append(_other.LocalMoveXTo(Away, LeaveSeconds).Ease(Ease.InBack, Overshoot))
         .Append(Object.LocalMoveXTo(0, ComeSeconds).Ease(Ease.OutBack, Overshoot))
         .CallAt(LeaveSeconds + 0.1f, () => AudioManager.Play(AudioTag.CrownEgoDialog))
         .Append(_speech.ScaleTo(1, SpeakSeconds).Ease(Ease.OutBack));

@@ -37,9 +37,6 @@ public sealed class EgoDialog : SimpleDialog
 
     public bool IsFree { get; }
 
-    /// <summary>What makes room for the crowns, and the crowns themselves.</summary>
-    public (SceneObject Offer, CrownWarning Warning) Content { get; set; }
-
     private static float Beyond => CameraHelper.Width * 1.5f;
 
     /// <param name="level">The level.</param>
@@ -88,7 +85,7 @@ public sealed class EgoDialog : SimpleDialog
         else
         {
             _wasWarned = true;
-            Content.Warning.ComeInPlaceOf(Content.Offer);
+            Object.GetBelow<CrownWarning>()!.Come();
         }
     }
 

@@ -22,12 +22,10 @@ internal static class EgoLook
             ItemStage.Build(new(0, 0.62f), new(5.5f, 2.6f), BuildGoods(Level.ItemsOfOffer(offer))),
             BuildWords(offer),
         };
-        var warning = CrownWarning.Build();
-        dialog.Content = (content, warning);
         var fennick = new SceneObject("Figure", at: new(0, -0.12f), scale: 0.62f) { FennickLook.BuildCheering() };
         return Kit.DialogWithFigure(dialog, Term.OutOfMoves, Panel, fennick,
             BuildCoins(),
-            new SceneObject("Window") { new Mask(Panel.X - 0.45f, 20), content, warning.Object },
+            new SceneObject("Window") { new Mask(Panel.X - 0.45f, 20), content, CrownWarning.Build(content) },
             BuildButton(dialog, offer, price));
     }
 

@@ -3,6 +3,7 @@ using Lumo.Game.Friends;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Loading;
 using Lumo.Game.Reports;
+using Lumo.Game.Rewards;
 using Lumo.Game.Store;
 
 namespace Lumo.Game.Dialogs;
@@ -15,19 +16,19 @@ public sealed class WinDialog : SimpleDialog
     /// <summary>Pace of the stars for a player who doesn't want to wait for them.</summary>
     private const float Hurry = 50;
 
-    private static readonly Template Template = new("WinDialog", WinLook.Build);
+    private static readonly Template Template = new("WinDialog", static () => WinLook.Build(new WinDialog()));
 
     private Sequence? _winSequence;
     private Level _level = null!;
     private Action _report = null!;
 
-    public required Text TitleLabel { get; init; }
-    public required Text Score { get; init; }
-    public required WinGoal[] Goals { get; init; }
-    public required WinStar[] Stars { get; init; }
+    public Text TitleLabel { get; } = Kit.Words(Inks.Light, 3.6f, 3);
+    public Text Score { get; } = Kit.Words(Inks.Dark, 4.3f, 3.1f);
+    public WinGoal[] Goals { get; } = [WinGoal.Build(), WinGoal.Build(), WinGoal.Build(), WinGoal.Build()];
+    public WinStar[] Stars { get; } = WinLook.BuildStars();
 
     /// <summary>Falls when all stars are there.</summary>
-    public required Particles Confetti { get; init; }
+    public Particles Confetti { get; } = WinEffects.Confetti();
 
     public static void Show(Level level) => DialogManager.Instance.ShowDialog(Template).Get<WinDialog>()!.Win(level);
 

@@ -19,34 +19,29 @@ internal static class WinLook
         (new(2.18f, 3.36f), 0.8f, -11, new(2.37f, 8.4f), AudioTag.UiPopupStar3),
     ];
 
-    public static SceneObject Build()
-    {
-        var title = Kit.Words(Inks.Light, 3.6f, 3);
-        var score = Kit.Words(Inks.Dark, 4.3f, 3.1f);
-        var stars = Array.ConvertAll(Stars, static star => WinStar.Build(star.At, star.Size, star.Lean, star.From, star.Sound));
-        var goals = new WinGoal[] { WinGoal.Build(), WinGoal.Build(), WinGoal.Build(), WinGoal.Build() };
-        var confetti = WinEffects.Confetti();
-        var dialog = new WinDialog { TitleLabel = title, Score = score, Goals = goals, Stars = stars, Confetti = confetti };
+    public static WinStar[] BuildStars() => Array.ConvertAll(Stars, static star => WinStar.Build(star.At, star.Size, star.Lean, star.From, star.Sound));
 
+    public static SceneObject Build(WinDialog dialog)
+    {
         var tray = new SceneObject("Goals", at: new(-1.44f, -1.25f)) { new Arrival(Arrives.Springing), Kit.Stretched(Art.Ui.Tray, default, new(2.95f, 1.95f)) };
-        foreach (var goal in goals) tray.Add(goal.Object);
+        foreach (var goal in dialog.Goals) tray.Add(goal.Object);
         return new SceneObject("WinDialog")
         {
             new SortingGroup { Layer = Layers.Dialogs },
             dialog,
             NightStage.Build(new(0, 3.2f), LevelBuilder.LastLevel.IsClLevel ? 0 : Episodes.OfLevel(LevelBuilder.CurrentLevelNo)),
-            stars[0].Object,
-            stars[2].Object,
-            stars[1].Object,
+            dialog.Stars[0].Object,
+            dialog.Stars[2].Object,
+            dialog.Stars[1].Object,
             new SceneObject("Panel", at: new(0, -1.5f)) { new Arrival(Arrives.Growing), Kit.Panel(new(Kit.PanelWidth, 6.5f)) },
             Kit.Ribbon(LevelBuilder.LastLevel.IsClLevel ? (Title)Term.StageCompleted with { IsViolet = true } : Term.LevelCompleted, new(0, 1.39f), 7.56f),
-            new SceneObject("Score", at: new(-1.44f, 0.15f)) { new Arrival(Arrives.Springing), score },
+            new SceneObject("Score", at: new(-1.44f, 0.15f)) { new Arrival(Arrives.Springing), dialog.Score },
             tray,
             VideoButton.BuildBeside(WatchVideoType.SettlementCoin, Art.Ui.Coin, dialog.OnVideoClick, new(0, -3.3f), 5.87f,
                 (at, width) => PushButton.Build(Term.Continue, ButtonLook.Mint, at, width, dialog.OnContinueClick)),
             new SceneObject("Dance floor", at: new(2.05f, -2.72f), scale: 0.82f) { new Arrival(Arrives.Springing), MirelleLook.BuildDancing() },
-            new SceneObject("Level", at: new(0, 2.2f)) { new Arrival(Arrives.Springing), Kit.Stretched(Art.Ui.Pill, default, new(2.4f, 0.62f)), new SceneObject { title } },
-            confetti.Object,
+            new SceneObject("Level", at: new(0, 2.2f)) { new Arrival(Arrives.Springing), Kit.Stretched(Art.Ui.Pill, default, new(2.4f, 0.62f)), new SceneObject { dialog.TitleLabel } },
+            dialog.Confetti.Object,
         };
     }
 }

@@ -30,7 +30,9 @@ public sealed class MapDisplayController(params MapDisplay[] displays) : Compone
 
     public void LateUpdate()
     {
-        var swapped = Count(MapSide.Left) >= Crowded && Count(MapSide.Right) <= NearlyEmpty ? FindSwappable() : null;
+        var isLeftCrowded = displays.Count(static display => display is { Side: MapSide.Left, Object.Active: true }) >= Crowded
+            && displays.Count(static display => display is { Side: MapSide.Right, Object.Active: true }) <= NearlyEmpty;
+        var swapped = isLeftCrowded ? Array.Find(displays, static display => display is { Side: MapSide.Left, CanBeSwapped: true, Object.Active: true }) : null;
         var edge = CameraHelper.Width / 2 / Object.LocalScale.X - FromEdge;
         var (left, right) = (0, 0);
         foreach (var display in displays)
@@ -46,22 +48,5 @@ public sealed class MapDisplayController(params MapDisplay[] displays) : Compone
     {
         foreach (var display in displays) Object.Add(display.Object);
         LateUpdate();
-    }
-
-    private int Count(MapSide side)
-    {
-        var count = 0;
-        foreach (var display in displays)
-            if (display.Side == side && display.Object.Active)
-                count++;
-        return count;
-    }
-
-    private MapDisplay? FindSwappable()
-    {
-        foreach (var display in displays)
-            if (display is { Side: MapSide.Left, CanBeSwapped: true, Object.Active: true })
-                return display;
-        return null;
     }
 }

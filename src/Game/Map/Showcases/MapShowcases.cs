@@ -6,6 +6,15 @@ namespace Lumo.Game.Map;
 /// <summary>Pieces of the map, to be looked at.</summary>
 internal static class MapShowcases
 {
+    /// <summary>The map of a player who has won some levels. It turns to one of its pages.</summary>
+    internal static void Open(int won, int slide)
+    {
+        LevelHelper.Instance.SaveOrUpdateLevel(won, 1000, 3);
+        InventoryHelper.Instance.SetInitialValues();
+        MapScene.Build();
+        new Sequence().CallAt(1.5f, () => MapManager.Instance!.Container.SlideToPosition(slide));
+    }
+
     [Showcase("MapNotice")]
     private static void Notice()
     {

@@ -59,11 +59,8 @@ internal static class PageShowcases
     {
         Neighbours.Publisher = publisher ?? new DesktopPublisher();
         BadWordController.Init();
-        LevelHelper.Instance.SaveOrUpdateLevel(5, 1000, 3);
-        InventoryHelper.Instance.SetInitialValues();
+        MapShowcases.Open(won: 5, slide);
         for (var i = 0; i < 3; i++) LifeStatusHelper.Instance.UseLife();
-        MapScene.Build();
-        new Sequence().CallAt(1.5f, () => MapManager.Instance!.Container.SlideToPosition(slide));
     }
 
     private sealed class Ranking : IPublisher

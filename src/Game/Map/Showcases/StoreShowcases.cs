@@ -58,10 +58,7 @@ internal static class StoreShowcases
     {
         Neighbours.Payment = payment;
         HalyardSceneManager.Create(LoadingScreenDisplayer.Create());
-        LevelHelper.Instance.SaveOrUpdateLevel(5, 1000, 3);
-        InventoryHelper.Instance.SetInitialValues();
-        MapScene.Build();
-        new Sequence().CallAt(1.5f, static () => MapManager.Instance!.Container.SlideToPosition(ContainerManager.LastSlide));
+        MapShowcases.Open(won: 5, ContainerManager.LastSlide);
     }
 
     /// <summary>Something to buy with materials, with coins, with diamonds, and with money that is paid, refused, paid twice, late or never.</summary>
