@@ -1,3 +1,4 @@
+using System.Numerics;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Lists;
 using Lumo.Game.Data;
@@ -46,6 +47,25 @@ public sealed class PageTests : IDisposable
         _road.Seconds(1);
         _road.Tap(_road.World.Objects.Find<LifeRow>()!.Object.GetBelow<PushButton>()!.Object.Position);
         Assert.Equal((5, 1), (LifeStatusHelper.Instance.GetNumberOfLives(), InboxDAO.Instance.GetCount()));
+    }
+
+    [Fact]
+    public void A_player_who_turns_a_page_is_not_held_up_when_there_is_no_news()
+    {
+        GoToMap(won: 5);
+        var (input, size) = (_road.World.Input, _road.World.Screen.Size);
+        input.Press(size * new Vector2(0.9f, 0.5f));
+        _road.Seconds(0.1f);
+        for (var x = 0.8f; x >= 0.2f; x -= 0.1f)
+        {
+            input.Move(size * new Vector2(x, 0.5f));
+            _road.Seconds(0.1f);
+        }
+        Neighbours.Map.RestartAnimations();
+        _road.Seconds(0.3f);
+        input.Release(size * new Vector2(0.2f, 0.5f));
+        _road.Seconds(0.1f);
+        Assert.Equal(MapPage.Leaderboard, MapManager.Instance!.Container.GetActivePage());
     }
 
     [Fact]

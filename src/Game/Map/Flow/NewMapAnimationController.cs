@@ -26,7 +26,9 @@ public sealed class NewMapAnimationController(MapManager map) : Component, IMapA
     {
         if (AnimationFlowInProgress) return;
         if (DialogManager.Instance.GetActiveDialog() is { } dialog && dialog.CanBlockFocusAnimations()) dialog.ShoudlPlayMapAnimationsOnClose = true;
-        else Run(Play(0, isFocusedIn: true));
+        else if (GetMapAnimations(isFocusedIn: true).Exists(static step => step.WillProcess())) Run(Play(0, isFocusedIn: true));
+        // a player who is turning the pages is not held up for nothing
+        else map.PrepareMapDisplays();
     }
 
     private IEnumerator<Wait> Play(float delay, bool isFocusedIn)
@@ -58,7 +60,7 @@ public sealed class NewMapAnimationController(MapManager map) : Component, IMapA
         var displays = map.Page.Displays;
         var teamChest = new TeamChestAnimation(displays.Find<TeamChestDisplay>());
         var teamTournament = new TeamTournamentAnimation(displays.Find<TeamTournamentDisplay>(), teamChest);
-        MapAnimation[] events = [new CrownRushAnimation(displays), new StarTournamentAnimation(), teamChest, teamTournament, new ChampionsLeagueAnimation()];
+        MapAnimation[] events = [new CrownRushAnimation(displays.Find<CrownRushDisplay>()), new StarTournamentAnimation(), teamChest, teamTournament, new ChampionsLeagueAnimation()];
         if (isFocusedIn) return [.. events, new EpisodeUnlockedAnimation(map)];
         var chest = displays.Find<LumoChestDisplay>();
         var delay = ChestHelper.Instance.StarCollectCount > 0 ? 0.5f : 0;
