@@ -23,8 +23,9 @@ public abstract class BoosterSelectDialog : SimpleDialog
         foreach (var booster in Boosters) booster.UpdateBoosterCounts();
     }
 
-    protected void InitBoosters()
+    public override void DialogCreated()
     {
+        base.DialogCreated();
         var locked = LevelHelper.Instance.GetHighestLevelUserWon() < LastLevelWithoutBoosters;
         foreach (var booster in Boosters) booster.Init(locked, this);
     }

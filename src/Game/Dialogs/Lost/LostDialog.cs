@@ -41,7 +41,6 @@ public sealed class LostDialog : BoosterSelectDialog
         _currentLevel = level;
         _titleLabel.Words = LevelEnd.TitleOf(level);
         _comfort.Words = Localization.Get(quit ? Term.AnotherTry : Term.LevelFailed);
-        InitBoosters();
         if (!LevelBuilder.LastLevel.IsClLevel) HighScoresPanel.AddTo(this, level.LevelNo);
         if (isBack) return;
         AudioManager.PlayStinger(Stingers.StingerLevelFailed);

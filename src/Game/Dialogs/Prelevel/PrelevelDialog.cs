@@ -20,7 +20,6 @@ public sealed class PrelevelDialog : BoosterSelectDialog
 
     private readonly Text _titleLabel = new();
     private int _levelNo;
-    private bool _shouldDisplayTutorial;
     private Action? _onComplete;
 
     /// <summary>The level that the player has chosen; -1 while none is.</summary>
@@ -45,8 +44,6 @@ public sealed class PrelevelDialog : BoosterSelectDialog
     {
         (_levelNo, _onComplete, ChosenLevel) = (levelNo, onComplete, levelNo);
         _titleLabel.Words = IsStage ? ChampionsLeagueHelper.Instance.StageString : Localization.Get(Term.Level, levelNo);
-        _shouldDisplayTutorial = TakeTutorial();
-        InitBoosters();
         if (!IsStage) HighScoresPanel.AddTo(this, levelNo, isBefore: true);
     }
 
@@ -74,8 +71,7 @@ public sealed class PrelevelDialog : BoosterSelectDialog
 
     protected override void PlayedIn()
     {
-        if (!_shouldDisplayTutorial) return;
-        _shouldDisplayTutorial = false;
+        if (!TakeTutorial()) return;
         DisableColliders();
         PrelevelTutorial.Show(this);
     }

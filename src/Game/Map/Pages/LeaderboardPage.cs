@@ -82,18 +82,23 @@ public sealed class LeaderboardPage : Component, IPaused
     {
         if (_nobody.Active != (Ranks.Players.Count == 0)) _page.BuildAnew();
         var own = Ranks.Own;
-        List<RankingRow> rows = [.. Ranks.Players.Take(MostPlayers).Select(player => RowOf(player.Uid == own.Uid ? player with { NickName = own.NickName } : player, player.Uid == own.Uid))];
+        List<RankingRow> rows = [.. Ranks.Players.Take(MostPlayers).Select(RowOf)];
         _nobody.Active = rows.Count == 0;
         if (rows.Count == 0) own = own with { RankI = 0, LevelI = LevelHelper.Instance.GetHighestLevelUserWon() + 1 };
-        if (!rows.Exists(static row => row.IsOwn)) rows.Add(RowOf(own, isOwn: true));
+        if (!rows.Exists(static row => row.IsOwn)) rows.Add(RowOf(own));
         _list.Show(rows);
-    }
 
-    private static RankingRow RowOf(PlayerData player, bool isOwn) => new(player.RankI, player.NickName, player.LevelI)
-    {
-        IsOwn = isOwn,
-        Remark = player.RankI > 0 ? null : Localization.Get(Term.NotOnTheRank),
-    };
+        RankingRow RowOf(PlayerData player)
+        {
+            var isOwn = player.Uid == own.Uid;
+            // the service can know the player by an old name
+            return new RankingRow(player.RankI, isOwn ? own.NickName : player.NickName, player.LevelI)
+            {
+                IsOwn = isOwn,
+                Remark = player.RankI > 0 ? null : Localization.Get(Term.NotOnTheRank),
+            };
+        }
+    }
 
     private static SceneObject Build(TallPage tall, float height)
     {
