@@ -11,6 +11,8 @@ namespace Lumo.Game.Dialogs;
 /// <param name="lifeRefillStatus">What the player was about to do without lives, or null.</param>
 internal sealed class CoinPurchase(StoreData package, string name, string? lifeRefillStatus = null)
 {
+    public int Price => package.Price;
+
     /// <summary>The last attempt has failed for want of coins.</summary>
     public bool LacksCoins { get; private set; }
 

@@ -72,7 +72,7 @@ public sealed class LevelButton : EventBasedSpriteButton
     public void PlayButtonAnimation()
     {
         _animator.Play(LevelButtonClips.LevelButtonUnlockAnimation);
-        if (GeneralEventManager.Instance.CrownRush is { CrownStage: > 0 } rush) _crownAnimator.Play(LevelButtonClips.CrownAnimation(rush.PreviousCrownStage));
+        if (GeneralEventManager.Instance.CrownRush is { CrownStage: > 0 } rush) _crownAnimator.Play(LevelButtonClips.CrownAnimations[rush.PreviousCrownStage]);
     }
 
     protected override void OnWake()

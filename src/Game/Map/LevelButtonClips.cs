@@ -20,27 +20,20 @@ internal static class LevelButtonClips
         { 0.2f, StartParticles },
     };
 
-    /// <summary>The first crown brings its plate along, which comes up from behind the button.</summary>
-    private static readonly Clip LevelButtonCrownStage1Animation = Arrival(crown: 1, new Clip("LevelButtonCrownStage1Animation", 1.1f)
-    {
-        { CrownDisplay.Plate, Moves.Active, (0, 1) },
-        { CrownDisplay.Plate, Moves.Y, (0, -0.95f), (0.2f, -0.95f), (0.45f, 0, Ease.OutBack) },
-    });
-
-    private static readonly Clip LevelButtonCrownStage2Animation = Arrival(crown: 2, new Clip("LevelButtonCrownStage2Animation", 1.1f));
-    private static readonly Clip LevelButtonCrownStage2AnimationAgain = Arrival(crown: 3, new Clip("LevelButtonCrownStage2Animation", 1.1f));
-
-    /// <summary>There is no room for more, so those that are there jump for joy.</summary>
-    private static readonly Clip LevelButtonCrownStage3Animation = Jumps(new Clip("LevelButtonCrownStage3Animation", 1.1f));
-
-    /// <param name="previousStage">Crowns before the win.</param>
-    public static Clip CrownAnimation(int previousStage) => previousStage switch
-    {
-        0 => LevelButtonCrownStage1Animation,
-        1 => LevelButtonCrownStage2Animation,
-        2 => LevelButtonCrownStage2AnimationAgain,
-        _ => LevelButtonCrownStage3Animation,
-    };
+    /// <summary>How a crown comes, by the number of those that are there already.</summary>
+    public static readonly IReadOnlyList<Clip> CrownAnimations =
+    [
+        // the first one brings the plate along, which comes up from behind the button
+        Arrival(crown: 1, new Clip("LevelButtonCrownStage1Animation", 1.1f)
+        {
+            { CrownDisplay.Plate, Moves.Active, (0, 1) },
+            { CrownDisplay.Plate, Moves.Y, (0, -0.95f), (0.2f, -0.95f), (0.45f, 0, Ease.OutBack) },
+        }),
+        Arrival(crown: 2, new Clip("LevelButtonCrownStage2Animation", 1.1f)),
+        Arrival(crown: 3, new Clip("LevelButtonCrownStage2Animation", 1.1f)),
+        // there is no room for more, so those that are there jump for joy
+        Jumps(new Clip("LevelButtonCrownStage3Animation", 1.1f)),
+    ];
 
     /// <summary>A crown appears large above its place, drops into it and springs.</summary>
     private static Clip Arrival(int crown, Clip clip)

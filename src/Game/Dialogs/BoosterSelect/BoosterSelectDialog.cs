@@ -10,8 +10,7 @@ public abstract class BoosterSelectDialog : SimpleDialog
 
     private const float Pitch = 1.95f;
 
-    public IReadOnlyList<PrelevelDialogBooster> Boosters { get; } =
-        [new(ItemType.Rocket), new(ItemType.Bomb), new(ItemType.DiscoBall)];
+    public IReadOnlyList<PrelevelDialogBooster> Boosters { get; } = [new(ItemType.Rocket), new(ItemType.Bomb), new(ItemType.DiscoBall)];
 
     protected IReadOnlyList<ItemType> SelectedItems => [.. Boosters.Where(static booster => booster.IsSelected).Select(static booster => booster.BoardItem)];
 

@@ -18,9 +18,7 @@ public sealed class EgoDialog : SimpleDialog
     private const int MostNamed = 5;
 
     private readonly Level _level;
-    private readonly int _offer;
     private readonly string _name;
-    private readonly StoreData _package;
     private readonly CoinPurchase _purchase;
     private Sequence? _inAnimation;
     private bool _isAccepted, _wasWarned;
@@ -28,14 +26,13 @@ public sealed class EgoDialog : SimpleDialog
     private EgoDialog(Level level, int offer)
     {
         _level = level;
-        _offer = offer;
         IsFree = offer == 1 && TakeFreeOffer();
         _name = $"EGO-{Math.Min(offer, MostNamed)}{(IsFree ? "-FREE" : "")}";
-        _package = StoreManager.GetExtraSteps(offer);
-        _purchase = new CoinPurchase(_package, _name);
+        _purchase = new CoinPurchase(StoreManager.GetExtraSteps(offer), _name);
     }
 
     public bool IsFree { get; }
+    public int Price => _purchase.Price;
 
     private static float Beyond => CameraHelper.Width * 1.5f;
 
@@ -46,7 +43,7 @@ public sealed class EgoDialog : SimpleDialog
         if (AbDataHelper.Instance.GetMoveCountAccordingToAB() is > 0 and var moves) Level.ExtraMoveCountABValue = moves;
         AudioManager.PlayStinger(Stingers.StingerEndGameOfferIntro);
         var offer = Math.Min(shown, Level.OfferCount);
-        DialogManager.Instance.ShowDialog(new Template("EgoDialog", () => new EgoDialog(level, offer).Build()), showDarkBackground: false);
+        DialogManager.Instance.ShowDialog(new Template("EgoDialog", () => EgoLook.Build(new EgoDialog(level, offer), offer)), showDarkBackground: false);
         DialogLibrary.Instance?.ShowDialogBackground(duration: DarkSeconds);
     }
 
@@ -138,6 +135,4 @@ public sealed class EgoDialog : SimpleDialog
             .Append(Object.MoveXTo(Beyond, OutSeconds).Ease(Ease.InBack, Overshoot))
             .Call(() => Object.Active = false);
     }
-
-    private SceneObject Build() => EgoLook.Build(this, _offer, _package.Price);
 }

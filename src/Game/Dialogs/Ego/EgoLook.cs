@@ -14,7 +14,7 @@ internal static class EgoLook
 
     private static readonly Vector2 Panel = new(Kit.PanelWidth, 7.9f);
 
-    public static SceneObject Build(EgoDialog dialog, int offer, int price)
+    public static SceneObject Build(EgoDialog dialog, int offer)
     {
         (dialog.OffsetY, dialog.ReferenceHeight) = (-0.9f, 12.6f);
         var content = new SceneObject("Offer")
@@ -26,18 +26,16 @@ internal static class EgoLook
         return Kit.DialogWithFigure(dialog, Term.OutOfMoves, Panel, fennick,
             BuildCoins(),
             new SceneObject("Window") { new Mask(Panel.X - 0.45f, 20), content, CrownWarning.Build(content) },
-            BuildButton(dialog, offer, price));
+            BuildButton(dialog, offer));
     }
 
     /// <summary>The moves in their lantern, and the special items beside it.</summary>
     private static SceneObject BuildGoods(IReadOnlyList<ItemType> items)
     {
-        var moves = Kit.Words(Inks.Outlined("#FFFFFF", "#7A2E08"), 9.5f, 1.8f);
-        moves.Words = $"+{Level.ExtraMoveCountABValue}";
         var goods = new SceneObject("Goods")
         {
             ItemPictures.Draw(Art.Panel.MovesLantern, default, 2.3f),
-            new SceneObject("Moves") { moves },
+            new SceneObject("Moves") { Kit.Words(Inks.Outlined("#FFFFFF", "#7A2E08"), 9.5f, 1.8f, $"+{Level.ExtraMoveCountABValue}") },
         };
         var kinds = items.Distinct().ToList();
         foreach (var (kind, place) in kinds.Zip(kinds.Count > 2 ? PlacesForThree : Places))
@@ -56,19 +54,14 @@ internal static class EgoLook
         return new SceneObject("Words", at: new(0, -1.4f)) { new Text(words) { Style = Inks.Dark, Size = 4, Box = new(5.5f, 1), Wraps = true, Fits = true } };
     }
 
-    private static SceneObject BuildCoins()
+    private static SceneObject BuildCoins() => new("Coins", at: new(-2.35f, Panel.Y / 2 + 0.55f))
     {
-        var coins = Kit.Words(Inks.Light, 3.8f, 1.2f);
-        coins.Words = InventoryHelper.Instance.CachedCoin.FormatInt();
-        return new SceneObject("Coins", at: new(-2.35f, Panel.Y / 2 + 0.55f))
-        {
-            Kit.Stretched(Art.Ui.Pill, default, new(2, 0.7f)),
-            ItemPictures.Draw(Art.Ui.Coin, new(-0.75f, 0), 0.85f),
-            new SceneObject(at: new(0.2f, 0)) { coins },
-        };
-    }
+        Kit.Stretched(Art.Ui.Pill, default, new(2, 0.7f)),
+        ItemPictures.Draw(Art.Ui.Coin, new(-0.75f, 0), 0.85f),
+        new SceneObject(at: new(0.2f, 0)) { Kit.Words(Inks.Light, 3.8f, 1.2f, InventoryHelper.Instance.CachedCoin.FormatInt()) },
+    };
 
-    private static SceneObject BuildButton(EgoDialog dialog, int offer, int price)
+    private static SceneObject BuildButton(EgoDialog dialog, int offer)
     {
         var at = new Vector2(0, -2.8f);
         const float width = 5.5f;
@@ -77,6 +70,6 @@ internal static class EgoLook
             ? VideoButton.BuildBeside(WatchVideoType.FirstFreeRevive, Art.Panel.MovesLantern, dialog.FirstFreeRevive, at, width, BuildPaid)
             : BuildPaid(at, width);
 
-        SceneObject BuildPaid(Vector2 at, float width) => PriceButton.Build(Term.PlayOn, price, ButtonLook.Mint, at, width, dialog.OnBuyClicked);
+        SceneObject BuildPaid(Vector2 at, float width) => PriceButton.Build(Term.PlayOn, dialog.Price, ButtonLook.Mint, at, width, dialog.OnBuyClicked);
     }
 }

@@ -66,16 +66,11 @@ public sealed class GoalsBannerDialog : CloseBlockedDialog
             .Insert(goes, thing.LocalMoveXTo(rest + way, MoveSeconds - 0.05f).Ease(Ease.InBack, Overshoot));
     }
 
-    private static SceneObject BuildGoal(Goal goal)
+    private static SceneObject BuildGoal(Goal goal) => new("Goal")
     {
-        var left = Kit.Words(Inks.Outlined("#FFFFFF", "#2A1466"), 5, 1.1f);
-        left.Words = goal.Count.ToString(CultureInfo.InvariantCulture);
-        return new SceneObject("Goal")
-        {
-            ItemPictures.Draw(BoardPictures.Goal(goal.Type), new(0, 0.1f), 1.15f),
-            new SceneObject("Count", at: new(0.42f, -0.38f)) { left },
-        };
-    }
+        ItemPictures.Draw(BoardPictures.Goal(goal.Type), new(0, 0.1f), 1.15f),
+        new SceneObject("Count", at: new(0.42f, -0.38f)) { Kit.Words(Inks.Outlined("#FFFFFF", "#2A1466"), 5, 1.1f, goal.Count.ToString(CultureInfo.InvariantCulture)) },
+    };
 
     private SceneObject Build() => new("GoalsBannerDialog") { new SortingGroup { Layer = Layers.Dialogs }, this, _band, _goalsTray, _halyard };
 }

@@ -117,7 +117,7 @@ public sealed class OutOfLivesDialog : SimpleDialog
 
     private SceneObject BuildRefill(Vector2 at, float width)
     {
-        var button = PriceButton.Build(Term.Refill, StoreManager.GetStoreData(InventoryItemType.Life).Price, ButtonLook.Mint, at, width, Refill);
+        var button = PriceButton.Build(Term.Refill, _refill.Price, ButtonLook.Mint, at, width, Refill);
         _refillButton = button.Get<PushButton>()!;
         return button;
     }

@@ -68,12 +68,7 @@ public sealed class EpisodeNavigationDialog : StageDialog, ILateUpdated
         if (isLocked) item.Add(ItemPictures.Draw(Art.Ui.Padlock, new(0, 0.3f), 1.5f));
     }
 
-    private static SceneObject Words(string words, float y, float size)
-    {
-        var text = Kit.Words(Inks.Light, size, 5);
-        text.Words = words;
-        return new SceneObject("Words", at: new(0, y)) { text };
-    }
+    private static SceneObject Words(string words, float y, float size) => new("Words", at: new(0, y)) { Kit.Words(Inks.Light, size, 5, words) };
 
     private SceneObject Build() => new("EpisodeNavigationDialog")
     {

@@ -16,8 +16,7 @@ internal static class DayCard
     {
         var isLast = day == SevenDaysBounts.Days.Count - 1;
         var ground = day < today ? Art.Ui.DayTaken : isLast ? Art.Ui.DaySeven : day == today ? Art.Ui.DayToday : Art.Ui.Day;
-        var header = Kit.Words(ButtonLook.Violet.Ink, 3.5f, size.X - 0.4f);
-        header.Words = Localization.Get(Term.DayNumber, day + 1);
+        var header = Kit.Words(ButtonLook.Violet.Ink, 3.5f, size.X - 0.4f, Localization.Get(Term.DayNumber, day + 1));
         var content = new SceneObject("Content") { new SceneObject("Header", at: new(0, size.Y / 2 - 0.36f)) { header } };
         var presents = SevenDaysBounts.Days[day];
         for (var i = 0; i < presents.Count; i++) content.Add(Present(presents[i].Item, presents[i].Amount, Pitch * (i - (presents.Count - 1) / 2f)));
@@ -44,14 +43,9 @@ internal static class DayCard
         };
     }
 
-    private static SceneObject Present(InventoryItemType item, int amount, float x)
+    private static SceneObject Present(InventoryItemType item, int amount, float x) => new("Present", at: new(x, -0.2f))
     {
-        var words = Kit.Words(ButtonLook.Gold.Ink, 4.2f, 1.4f);
-        words.Words = RewardCard.AmountOf(amount);
-        return new SceneObject("Present", at: new(x, -0.2f))
-        {
-            ItemPictures.Draw(ItemPictures.OfReward(item), new(0, 0.08f), PictureHeight),
-            new SceneObject("Amount", at: new(0.15f, -0.5f)) { words },
-        };
-    }
+        ItemPictures.Draw(ItemPictures.OfReward(item), new(0, 0.08f), PictureHeight),
+        new SceneObject("Amount", at: new(0.15f, -0.5f)) { Kit.Words(ButtonLook.Gold.Ink, 4.2f, 1.4f, RewardCard.AmountOf(amount)) },
+    };
 }

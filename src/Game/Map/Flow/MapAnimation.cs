@@ -44,8 +44,5 @@ public abstract class MapAnimation
     /// <summary>Coins out of the last dialog would fly under the next one.</summary>
     private static bool RewardsFly() => MapUIAnimationController.Instance is { IsBusy: true };
 
-    protected static void SetClicks(bool enabled)
-    {
-        if (SpriteButtonListener.Instance is { } listener) listener.EnableClicks = enabled;
-    }
+    protected static void SetClicks(bool enabled) => SpriteButtonListener.Instance!.EnableClicks = enabled;
 }

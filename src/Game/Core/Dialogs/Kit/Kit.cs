@@ -109,8 +109,8 @@ public static class Kit
     public static SceneObject Paragraph(string term, Vector2 at, TextStyle style, float size, Vector2 box) =>
         new("Paragraph " + term, at: at) { new Text { Style = style, Size = size, Box = box, Wraps = true, Fits = true }, new FastLocalize(term) };
 
-    /// <summary>One line for words that the dialog sets itself.</summary>
-    public static Text Words(TextStyle style, float size, float width) => new() { Style = style, Size = size, Box = new(width, size), Fits = true };
+    /// <summary>One line of words that the dialog sets itself, now or later.</summary>
+    public static Text Words(TextStyle style, float size, float width, string words = "") => new(words) { Style = style, Size = size, Box = new(width, size), Fits = true };
 
     /// <summary>A picture whose edges keep their width.</summary>
     public static SceneObject Stretched(Picture picture, Vector2 at, Vector2 size) =>
