@@ -13,7 +13,7 @@ internal static partial class TuneCommand
     /// <summary>How far the share of wins may be from the curve, and how many losses may be hopeless.</summary>
     private const double Tolerance = 0.08, MostHopeless = 0.15;
 
-    private const int LevelsWithSureStar = 10, PointsOfCube = 10;
+    private const int LevelsWithSureStar = 10, LevelsOfNewcomers = 40, PointsOfCube = 10;
 
     public static int Run(string[] names)
     {
@@ -59,12 +59,13 @@ internal static partial class TuneCommand
         return "";
     }
 
-    /// <summary>Nearly every win gives a star, a good one all three. The first levels give one for certain.</summary>
+    /// <summary>Nearly every win gives a star, a good one all three. The first levels give one for certain, and newcomers soon have more.</summary>
     private static int[] StarsOf(Measurement measurement, int number, int moves)
     {
         var scores = measurement.All.Where(game => game.Moves <= moves).Select(game => game.ScoreWith(moves)).Order().DefaultIfEmpty(3000).ToList();
         var first = number <= LevelsWithSureStar ? measurement.Level.GoalList.Sum(static goal => goal.Count) * PointsOfCube : At(0.02);
-        return [Round(first), Round(At(0.4)), Round(At(0.75))];
+        var practice = Math.Min(1, (double)number / LevelsOfNewcomers);
+        return [Round(first), Round(At(double.Lerp(0.08, 0.4, practice))), Round(At(double.Lerp(0.3, 0.75, practice)))];
 
         int At(double share) => scores[(int)(share * (scores.Count - 1))];
     }
