@@ -12,13 +12,8 @@ public sealed class FacebookNotConnectedDialog : DefaultDialog
         DialogManager.Instance.ShowDialog(new Template("FacebookNotConnectedDialog", () =>
         {
             var dialog = new FacebookNotConnectedDialog { OffsetY = -0.8f };
-            return Kit.Message(dialog, Term.OhNo, HodgeLook.BuildAwake(), Term.FriendsNotConnected, (Term.TryAgain, ButtonLook.Mint, TryAgain));
-
-            void TryAgain()
-            {
-                dialog.OnDialogClosedAction = () => LoginUtils.StartLogin("fail", afterLogin, resultFeedBack);
-                dialog.Close();
-            }
+            return Kit.Message(dialog, Term.OhNo, HodgeLook.BuildAwake(), Term.FriendsNotConnected,
+                (Term.TryAgain, ButtonLook.Mint, () => dialog.CloseAndThen(() => LoginUtils.StartLogin("fail", afterLogin, resultFeedBack))));
         }));
 }
 
@@ -33,13 +28,7 @@ public sealed class FacebookLogoutConfirmation : DefaultDialog
     {
         var dialog = new FacebookLogoutConfirmation { OffsetY = -0.8f };
         return Kit.Message(dialog, Term.FriendsLogoutTitle, HodgeLook.BuildAsleep(), Term.FriendsLogoutMessage,
-            (Term.FriendsLogout, ButtonLook.Red, LogOut), (Term.Cancel, ButtonLook.Mint, dialog.Close));
-
-        void LogOut()
-        {
-            dialog.OnDialogClosedAction = LoginUtils.StartLogout;
-            dialog.Close();
-        }
+            (Term.FriendsLogout, ButtonLook.Red, () => dialog.CloseAndThen(LoginUtils.StartLogout)), (Term.Cancel, ButtonLook.Mint, dialog.Close));
     }
 }
 

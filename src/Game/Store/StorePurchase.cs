@@ -42,15 +42,6 @@ public static class StorePurchase
         }
     }
 
-    /// <summary>Sells a pack in a dialog that closes with it.</summary>
-    /// <param name="dialog">Stays open when nothing is bought.</param>
-    /// <param name="closed">Called when the dialog has closed, in place of what it would do without a purchase.</param>
-    public static void Begin(StorePack pack, DefaultDialog dialog, Action closed) => Begin(pack, () =>
-    {
-        dialog.OnDialogClosedAction = closed;
-        dialog.Close();
-    });
-
     /// <summary>Gives the player what was paid for when the program broke off.</summary>
     public static void DeliverLate() => UPayment.RetryPurchases(static item =>
     {

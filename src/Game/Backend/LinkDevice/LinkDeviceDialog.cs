@@ -16,18 +16,12 @@ public sealed class LinkDeviceDialog : DefaultDialog
         BackendCaller.Instance.Send(new LinkDeviceGenerateTicketCommand(ticket =>
         {
             HalyardSceneManager.HideLoading();
-            if (ticket == null) GoOn(static () => LinkDeviceResultDialog.Show(linked: false));
-            else GoOn(() => LinkDeviceShowPinDialog.Show(ticket));
+            if (ticket == null) CloseAndThen(static () => LinkDeviceResultDialog.Show(linked: false));
+            else CloseAndThen(() => LinkDeviceShowPinDialog.Show(ticket));
         }));
     }
 
-    public void NewDevice() => GoOn(LinkDeviceEnterPinDialog.Show);
-
-    private void GoOn(Action next)
-    {
-        OnDialogClosedAction = next;
-        Close();
-    }
+    public void NewDevice() => CloseAndThen(LinkDeviceEnterPinDialog.Show);
 
     private static SceneObject Build()
     {

@@ -20,9 +20,8 @@ public sealed class LinkDeviceEnterPinDialog(TextField code) : DefaultDialog
         HalyardSceneManager.ShowLoading(LoadingType.Default);
         BackendCaller.Instance.Send(new LinkDeviceLoginCommand(code.Value, linked =>
         {
-            OnDialogClosedAction = () => LinkDeviceResultDialog.Show(linked);
             HalyardSceneManager.HideLoading();
-            Close();
+            CloseAndThen(() => LinkDeviceResultDialog.Show(linked));
         }));
     }
 

@@ -13,6 +13,13 @@ public class DefaultDialog : SimpleDialog
 {
     public Action? OnDialogClosedAction { get; set; }
 
+    /// <summary>Closes, and does this in place of what it would have done.</summary>
+    public void CloseAndThen(Action next)
+    {
+        OnDialogClosedAction = next;
+        Close();
+    }
+
     public override void OnDialogClosed()
     {
         base.OnDialogClosed();

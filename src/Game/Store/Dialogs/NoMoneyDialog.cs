@@ -14,7 +14,7 @@ public sealed class NoMoneyDialog : DefaultDialog
     {
         var dialog = new NoMoneyDialog { OnDialogClosedAction = () => closed(false) };
         return Neighbours.Payment.Exists
-            ? dialog.BuildOffer(need, pack => StorePurchase.Begin(pack, dialog, () => ItemGetDialog.Show(pack.Cards, () => closed(true))))
+            ? dialog.BuildOffer(need, pack => StorePurchase.Begin(pack, () => dialog.CloseAndThen(() => ItemGetDialog.Show(pack.Cards, () => closed(true)))))
             : dialog.BuildNotice(need);
     }));
 
