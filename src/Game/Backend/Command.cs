@@ -68,10 +68,13 @@ public abstract class Command(MessageTypes type)
 }
 
 /// <summary>A command whose answer says something.</summary>
-public abstract class Command<TAnswer>(MessageTypes type) : Command(type)
+/// <param name="completed">Told the answer once, or null when there is none.</param>
+public abstract class Command<TAnswer>(MessageTypes type, Action<TAnswer?>? completed = null) : Command(type)
     where TAnswer : Message, new()
 {
-    protected abstract void Succeeded(TAnswer answer);
+    protected virtual void Succeeded(TAnswer answer) => completed?.Invoke(answer);
+
+    protected override void Failed(bool mayBeDone) => completed?.Invoke(null);
 
     protected sealed override void Succeeded(byte[]? data)
     {

@@ -28,9 +28,9 @@ public sealed class Members
     internal void RequestOnlineUsers() => _session.Emit("request-list-online");
 
     /// <summary>Only the backend knows how far members have come in the champions league.</summary>
-    internal CLUserScoresCommand RequestScores(params IReadOnlyList<long> userIds) => new(userIds, scores =>
+    internal CLUserScoresCommand RequestScores(params IReadOnlyList<long> userIds) => new(userIds, answer =>
     {
-        foreach (var score in scores ?? [])
+        foreach (var score in answer?.Member ?? [])
             if (long.TryParse(score.Id, CultureInfo.InvariantCulture, out var id) && _session.JoinedTeam?.Members.GetValueOrDefault(id) is { } member)
                 member.CLScore = score.Score;
         _helper.TellOfTeam();

@@ -4,9 +4,8 @@ using Lumo.Game.Protocol;
 namespace Lumo.Game.Backend;
 
 /// <summary>Asks about a team and its members.</summary>
-/// <param name="completed">Called once, with null when the team can't be told.</param>
 public sealed class GetTeamInfoCommand(int teamId, Action<GetTeamInfoResponseMessage?> completed)
-    : Command<GetTeamInfoResponseMessage>(MessageTypes.GET_TEAM_INFO_MSG)
+    : Command<GetTeamInfoResponseMessage>(MessageTypes.GET_TEAM_INFO_MSG, completed)
 {
     protected override Message Compose() => new GetTeamInfoMessage { TeamId = teamId };
 
@@ -17,8 +16,6 @@ public sealed class GetTeamInfoCommand(int teamId, Action<GetTeamInfoResponseMes
         foreach (var member in answer.TeamMembers)
             if (member.HelpWeek < week)
                 member.HelpCount = 0;
-        completed(answer);
+        base.Succeeded(answer);
     }
-
-    protected override void Failed(bool mayBeDone) => completed(null);
 }

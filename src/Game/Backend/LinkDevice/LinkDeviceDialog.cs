@@ -13,11 +13,11 @@ public sealed class LinkDeviceDialog : DefaultDialog
     public void OldDevice()
     {
         HalyardSceneManager.ShowLoading(LoadingType.Default);
-        BackendCaller.Instance.Send(new LinkDeviceGenerateTicketCommand(ticket =>
+        BackendCaller.Instance.Send(new LinkDeviceGenerateTicketCommand(answer =>
         {
             HalyardSceneManager.HideLoading();
-            if (ticket == null) CloseAndThen(static () => LinkDeviceResultDialog.Show(linked: false));
-            else CloseAndThen(() => LinkDeviceShowPinDialog.Show(ticket));
+            if (answer?.LinkTicket is { Length: > 0 } code) CloseAndThen(() => LinkDeviceShowPinDialog.Show(code));
+            else CloseAndThen(static () => LinkDeviceResultDialog.Show(linked: false));
         }));
     }
 

@@ -4,8 +4,7 @@ using Lumo.Game.Protocol;
 namespace Lumo.Game.Backend;
 
 /// <summary>Asks how the champions league stands for the player.</summary>
-/// <param name="completed">Called once, with null when it can't be told.</param>
-public sealed class CLGetStatusCommand(Action<ClStatusResponseMessage?> completed) : Command<ClStatusResponseMessage>(MessageTypes.CL_STATUS_MSG)
+public sealed class CLGetStatusCommand(Action<ClStatusResponseMessage?> completed) : Command<ClStatusResponseMessage>(MessageTypes.CL_STATUS_MSG, completed)
 {
     protected override Message Compose()
     {
@@ -25,8 +24,6 @@ public sealed class CLGetStatusCommand(Action<ClStatusResponseMessage?> complete
             BackendCaller.Instance.Send(new CLClaimCommand(answer.ClId));
             answer.Status = ClStatusType.CLOSED;
         }
-        completed(answer);
+        base.Succeeded(answer);
     }
-
-    protected override void Failed(bool mayBeDone) => completed(null);
 }
