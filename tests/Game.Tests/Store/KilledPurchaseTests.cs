@@ -1,6 +1,8 @@
 using Lumo.Game.Data;
+using Lumo.Game.Reports;
 using Lumo.Game.Store;
 using Lumo.Game.Tests.Data;
+using Lumo.Game.Tests.Reports;
 
 namespace Lumo.Game.Tests.Store;
 
@@ -69,8 +71,12 @@ public sealed class KilledPurchaseTests : SavedGameTest
     /// <returns>Coins, yuan that were paid, and how many things the player is shown.</returns>
     private static (int Coins, float Paid, int Shown) Restart(SavedGame game, string paidOrder) => game.Play(_ =>
     {
+        var heard = new Heard();
+        EventSender.Listener = heard;
         Neighbours.Payment = new Till { Late = paidOrder };
         StorePurchase.DeliverLate();
+        // the publisher hears of all money that has come in
+        Assert.Equal(StorePurchase.Late.Count, heard.Lines.Count(static line => line.StartsWith("ChargeLog: ChargeId 2, HeroId 1_102,", StringComparison.Ordinal)));
         return (InventoryHelper.Instance.CachedCoin, UPayment.TotalPay, StorePurchase.Late.Count);
     });
 

@@ -75,7 +75,7 @@ public static class UPay
     private static void Charge(Purchase purchase)
     {
         var id = purchase.Offer.ChargeId;
-        StartBuyCharge(purchase.Offer, purchase.ItemId, paid => purchase.Ended(new(paid ? UPayResultCode.计费成功 : UPayResultCode.计费失败,
+        UPayment.StartBuyCharge(purchase.Offer, purchase.ItemId, paid => purchase.Ended(new(paid ? UPayResultCode.计费成功 : UPayResultCode.计费失败,
             string.Create(CultureInfo.InvariantCulture, $"计费点{id}支付{(paid ? "成功" : "失败")}"), id, UPayType.计费点)));
     }
 
@@ -88,18 +88,12 @@ public static class UPay
             purchase.Ended(new(failure, "", amount));
             return;
         }
-        StartBuyCharge(offer, currency, paid =>
+        UPayment.StartBuyCharge(offer, currency, paid =>
         {
             if (paid) DealPay(purchase, mayTopUp: false);
             else purchase.Ended(new(failure, string.Create(CultureInfo.InvariantCulture, $"计费点{offer.ChargeId}支付失败"), offer.ChargeId, UPayType.计费点));
         });
     }
-
-    private static void StartBuyCharge(UPayItem offer, int itemId, Action<bool> ended) => UPayment.StartBuyCharge(offer, paid =>
-    {
-        if (paid) EventSender.Listener?.Hear(PublisherLogs.Charge(offer.ChargeId, (SDKItemID)itemId));
-        ended(paid);
-    });
 
     private static void Deliver(Purchase purchase, string message, int amount, UPayType type)
     {

@@ -1,5 +1,6 @@
 using Lumo.Game.Data;
 using Lumo.Game.Publisher;
+using Lumo.Game.Reports;
 
 namespace Lumo.Game.Store;
 
@@ -25,15 +26,16 @@ public static class UPayment
     public static int GetPaySuccessTimes(int chargeId) => UPlayerUtils.GetInt(KeyTimes + chargeId.ToString(CultureInfo.InvariantCulture), 0);
 
     /// <param name="offer">Names the charge point.</param>
+    /// <param name="itemId">What is bought there.</param>
     /// <param name="ended">Told once whether it is paid.</param>
-    internal static void StartBuyCharge(UPayItem offer, Action<bool> ended)
+    internal static void StartBuyCharge(UPayItem offer, int itemId, Action<bool> ended)
     {
         if (UPaymentConfig.Current.GetCharge(offer.ChargeId) == null || DravoPayConfig.Current.GetPayItem(offer.ChargeId) is not { } item)
         {
             ended(false);
             return;
         }
-        var charge = _running.Value = new Charge(offer, PaidOrders.Begin(offer.ChargeId), ended);
+        var charge = _running.Value = new Charge(offer, itemId, PaidOrders.Begin(offer.ChargeId), ended);
         try
         {
             // an order that is forgotten when the program breaks off now could be paid and never delivered
@@ -61,7 +63,7 @@ public static class UPayment
             // prices that can't be read now may be mended by the next start
             if (FindSold(chargeId) is not var (item, offer)) return;
             PaidOrders.End(order);
-            Deliver(offer);
+            Deliver(offer, item);
             deliver(item);
         }
         Consume(order);
@@ -84,7 +86,7 @@ public static class UPayment
         if (paid)
         {
             PaidOrders.End(charge.Order);
-            Deliver(charge.Offer);
+            Deliver(charge.Offer, charge.ItemId);
         }
         charge.Ended(paid);
         if (paid) Consume(charge.Order);
@@ -96,14 +98,15 @@ public static class UPayment
         if (DatabaseManager.Instance.Save()) Neighbours.Payment.ConsumePurchase(order);
     }
 
-    private static void Deliver(UPayItem offer)
+    private static void Deliver(UPayItem offer, int itemId)
     {
         var (id, money) = (offer.ChargeId, offer.PriceInRMB);
         UPlayerUtils.Save(KeyTotal, TotalPay + money);
         UPlayerUtils.Save(KeyOfToday, TodayPay + money);
         UPlayerUtils.Save(KeyTimes + id.ToString(CultureInfo.InvariantCulture), GetPaySuccessTimes(id) + 1);
         UPay.GiveReward(offer);
+        EventSender.Listener?.Hear(PublisherLogs.Charge(id, (SDKItemID)itemId));
     }
 
-    private sealed record Charge(UPayItem Offer, string Order, Action<bool> Ended);
+    private sealed record Charge(UPayItem Offer, int ItemId, string Order, Action<bool> Ended);
 }
