@@ -151,6 +151,11 @@ public sealed class Cell : Component
 
     public void AcceptsFallInside() => Refusals = Math.Max(0, Refusals - 1);
 
+    /// <summary>Lets nothing fall into some cells.</summary>
+    public static Hold Close(IReadOnlyList<Cell> cells) => new(
+        () => { foreach (var cell in cells) cell.RejectsFallInside(); },
+        () => { foreach (var cell in cells) cell.AcceptsFallInside(); });
+
     public bool CanItemsFallInside() => Refusals == 0;
 
     /// <summary>Something can come from above, maybe after a while. False below what stands for good.</summary>

@@ -2,11 +2,11 @@ namespace Lumo.Game.Gameplay;
 
 /// <summary>
 /// Something that the board has to wait for. It begins here and ends with the <c>using</c> that it stands in, however that
-/// is left; a counter that stayed up would stop the game.
+/// is left; a counter that stayed up would stop the game. The default value holds nothing.
 /// </summary>
 public readonly struct Hold : IDisposable
 {
-    private readonly Action _end;
+    private readonly Action? _end;
 
     public Hold(Action begin, Action end)
     {
@@ -14,5 +14,5 @@ public readonly struct Hold : IDisposable
         _end = end;
     }
 
-    public void Dispose() => _end();
+    public void Dispose() => _end?.Invoke();
 }

@@ -53,6 +53,9 @@ public sealed partial class Level
 
     public void DecreaseBlockWin() => _winBlocks--;
 
+    /// <summary>The same for as long as a <c>using</c> lasts.</summary>
+    public Hold HoldWin() => new(IncreaseBlockWin, DecreaseBlockWin);
+
     private void WinLevel()
     {
         LevelWon = true;

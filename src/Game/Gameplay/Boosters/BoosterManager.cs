@@ -201,7 +201,7 @@ public sealed class BoosterManager : Component
     private IEnumerator<Wait> WorkWithoutFalls(Booster booster, Cell cell)
     {
         using (FallManager.HoldFalls())
-        using (new Hold(_level!.IncreaseBlockWin, _level!.DecreaseBlockWin))
+        using (_level!.HoldWin())
         {
             yield return Wait.Frame;
             yield return Wait.For(booster.Work(cell));

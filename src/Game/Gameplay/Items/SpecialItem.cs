@@ -42,27 +42,20 @@ public abstract class SpecialItem : SpriteBasedItem
     public override bool TryExplode(Hit hit)
     {
         if (!base.TryExplode(hit)) return false;
-        if (!SpecialItemCanOnlyExplodeSelf) _blast = Routine.InScene(Explode(CurrentCell!, CurrentLevel!));
+        if (!SpecialItemCanOnlyExplodeSelf) _blast = Routine.InScene(Explode());
         DisplayComboHint(false);
         return true;
     }
 
-    private IEnumerator<Wait> Explode(Cell cell, Level level)
+    private IEnumerator<Wait> Explode()
     {
-        var closesCell = ShouldRejectFallInside();
-        level.JellyItemManager.WaitSpecialItem();
-        FallManager.IncreaseMechanicAnimation();
-        if (closesCell) cell.RejectsFallInside();
         try
         {
-            yield return Wait.For(ExplodeCells());
+            using (ShouldRejectFallInside() ? Cell.Close([CurrentCell!]) : default)
+            using (HoldLevel()) yield return Wait.For(ExplodeCells());
         }
         finally
         {
-            level.JellyItemManager.SpecialItemEnded(_jellyExploded);
-            level.ExplodeEnded();
-            FallManager.DecreaseMechanicAnimation();
-            if (closesCell) cell.AcceptsFallInside();
             if (!Destroyed) RemoveSelf();
         }
     }
@@ -70,30 +63,36 @@ public abstract class SpecialItem : SpriteBasedItem
     /// <summary>Sets it off as soon as a flight has ended, and lasts as long as its blast. No taps meanwhile.</summary>
     public IEnumerator<Wait> StartAutoExplode(Tween? blocker = null)
     {
-        var level = CurrentLevel!;
-        var blocksFalls = ShouldBlockFalls();
-        level.JellyItemManager.WaitSpecialItem();
-        TapListener.Instance?.IncreaseBlockRequests();
-        FallManager.IncreaseMechanicAnimation();
-        if (blocksFalls) FallManager.IncreaseWaitingFallBlocker();
-        try
+        using var taps = TapListener.HoldTaps();
+        using var falls = ShouldBlockFalls() ? FallManager.HoldFalls() : default;
+        using var level = HoldLevel();
+        if (blocker != null) yield return blocker;
+        while (_blast == null && CurrentCell is { } cell)
         {
-            if (blocker != null) yield return blocker;
-            while (_blast == null && CurrentCell is { } cell)
-            {
-                ExplodeBySpecialItem(cell);
-                // something that covers the cell has taken the hit
-                if (_blast == null) yield return Wait.Frame;
-            }
-            if (_blast != null) yield return _blast;
+            ExplodeBySpecialItem(cell);
+            // something that covers the cell has taken the hit
+            if (_blast == null) yield return Wait.Frame;
         }
-        finally
+        if (_blast != null) yield return _blast;
+    }
+
+    /// <summary>The turn goes on until then.</summary>
+    private Hold HoldLevel()
+    {
+        var level = CurrentLevel!;
+        return new Hold(Begin, End);
+
+        void Begin()
+        {
+            level.JellyItemManager.WaitSpecialItem();
+            FallManager.IncreaseMechanicAnimation();
+        }
+
+        void End()
         {
             level.JellyItemManager.SpecialItemEnded(_jellyExploded);
             level.ExplodeEnded();
-            TapListener.Instance?.DecreaseBlockRequests();
             FallManager.DecreaseMechanicAnimation();
-            if (blocksFalls) FallManager.DecreaseWaitingFallBlocker();
         }
     }
 

@@ -24,14 +24,15 @@ public sealed class BombItem(Particles spark) : SpecialItem
 
     protected override IEnumerator<Wait> ExplodeCells()
     {
-        using var blast = new SquareBlast(this, CurrentCell!, 1);
+        var cells = SquareBlast.CellsAround(CurrentCell!, reach: 1);
         if (_explodeDelay > 0) yield return Wait.Seconds(_explodeDelay);
         AudioManager.Play(AudioTag.ItemSpecialBomb);
         Picture.Active = false;
         ParticlePool.PlayParticle(BlastEffects.BombExplodeParticle, Object.Position);
         yield return Wait.Seconds(FuseSeconds);
         foreach (var panel in CurrentLevel!.CurrentLevelBuilder.ShakePanels) panel.Shake(ShakeSeconds, 0.06f, 0.06f);
-        ScoreManager.RaiseScore(GetScore() + blast.Explode());
+        using var closed = Cell.Close(cells);
+        ScoreManager.RaiseScore(GetScore() + SquareBlast.Explode(this, cells));
         yield return Wait.Seconds(RestSeconds);
     }
 }

@@ -29,9 +29,7 @@ public sealed class CanTossItem(IReadOnlyList<SceneObject> cans) : StockItem(can
 
     private static IEnumerator<Wait> HoldWin(Level level)
     {
-        level.IncreaseBlockWin();
-        yield return Wait.Seconds(FallSeconds);
-        level.DecreaseBlockWin();
+        using (level.HoldWin()) yield return Wait.Seconds(FallSeconds);
     }
 
     // ---- bombs take two cans, also when they reach only one cell

@@ -9,7 +9,7 @@ public abstract class ComboItem(int ownScore) : SpecialItem
     /// <summary>Combos work above all that stands on the board.</summary>
     public const int Order = 1700;
 
-    private readonly List<Cell> _closedCells = [];
+    private Hold _closedCells;
 
     /// <summary>Points of the special items that went into it.</summary>
     protected int ComboMergeScores { get; private set; }
@@ -20,6 +20,7 @@ public abstract class ComboItem(int ownScore) : SpecialItem
     public virtual Tween? Merge(MatchGroup group)
     {
         Tween? lastFlight = null;
+        _closedCells = Cell.Close([.. group.AllCells]);
         foreach (var cell in group.AllCells)
         {
             var part = (SpecialItem)cell.CurrentItem!;
@@ -28,8 +29,6 @@ public abstract class ComboItem(int ownScore) : SpecialItem
             part.DisplayComboHint(false);
             part.Uncount();
             cell.CurrentItem = null;
-            cell.RejectsFallInside();
-            _closedCells.Add(cell);
             lastFlight = part.MoveToComboItem(group.ClickedCell!);
         }
         Picture.Active = false;
@@ -46,8 +45,8 @@ public abstract class ComboItem(int ownScore) : SpecialItem
 
     protected void OpenCells()
     {
-        foreach (var cell in _closedCells) cell.AcceptsFallInside();
-        _closedCells.Clear();
+        _closedCells.Dispose();
+        _closedCells = default;
     }
 
     public override void ChangeSorting(Sorting sorting) => base.ChangeSorting(sorting with { Order = Order });

@@ -8,7 +8,7 @@ public sealed class DoubleBombItem(Sprite glow) : ComboItem(1000)
 
     protected override IEnumerator<Wait> ExplodeCells()
     {
-        using var blast = new SquareBlast(this, CurrentCell!, 3);
+        var cells = SquareBlast.CellsAround(CurrentCell!, reach: 3);
         AudioManager.Play(AudioTag.ComboBombBomb);
         var sparks = ParticlePool.PlayParticle(BlastEffects.FuseParticle, this);
         sparks?.Object.LocalPosition = FuseEnd;
@@ -22,7 +22,8 @@ public sealed class DoubleBombItem(Sprite glow) : ComboItem(1000)
         sparks?.SoftStop();
         ParticlePool.PlayParticle(BlastEffects.DoubleBombExplodeParticle, Object.Position);
         Picture.Active = false;
-        ScoreManager.RaiseScore(GetScore() + blast.Explode());
+        using var closed = Cell.Close(cells);
+        ScoreManager.RaiseScore(GetScore() + SquareBlast.Explode(this, cells));
         var shakes = CurrentLevel!.CurrentLevelBuilder.ShakePanels.Select(static panel => panel.Shake(ShakeSeconds, 0.2f, 0.2f)).ToList();
         yield return Wait.Until(() => shakes.TrueForAll(static shake => shake.IsShakedCompleted));
     }

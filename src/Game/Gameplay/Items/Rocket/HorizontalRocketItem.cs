@@ -28,15 +28,7 @@ public class HorizontalRocketItem : SpecialItem
         Cell[] line = [.. start.CurrentGrid.WalkOnExistings().Where(cell => IsOnLine(cell, start))];
         AudioManager.Play(AudioTag.ItemSpecialRocket);
         Picture.Active = false;
-        foreach (var cell in line) cell.RejectsFallInside();
-        try
-        {
-            yield return RocketFlight.Fly(start, Ways, cell => score += Blast(cell));
-        }
-        finally
-        {
-            foreach (var cell in line) cell.AcceptsFallInside();
-        }
+        using (Cell.Close(line)) yield return RocketFlight.Fly(start, Ways, cell => score += Blast(cell));
         ScoreManager.RaiseScore(score);
     }
 
