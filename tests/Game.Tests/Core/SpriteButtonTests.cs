@@ -132,15 +132,15 @@ public class SpriteButtonTests : DialogStage
     [Fact]
     public void A_pop_up_beside_a_row_stays_while_it_is_touched()
     {
-        SceneObject up = new(), down = new();
-        var popUp = new KickButton(up, down);
-        _ = new SceneObject(KickButton.Name, at: new(3, 3)) { popUp, new Collider(), up, down }.Enter();
+        var popUp = new KickButton(Term.Report, isHarsh: true);
+        popUp.Object.Enter();
         Step();
         Assert.False(popUp.IsActive);
-        popUp.Show(isUp: true);
-        Tap(new Vector2(3, 3));
-        Assert.True(popUp.IsActive && up.Active && !down.Active);
-        Tap(Vector2.Zero);
+        popUp.Show(new Vector3(3, 3, 0), isUp: true, static () => { });
+        Seconds(0.5);
+        Tap(new Vector2(3, 4));
+        Assert.True(popUp.IsActive);
+        Tap(new Vector2(3, 2));
         Assert.False(popUp.IsActive);
     }
 

@@ -1,22 +1,45 @@
 namespace Lumo.Game.Core.Dialogs;
 
-/// <summary>
-/// A small button that pops up beside a row of a list and points at it. A touch anywhere else hides it. The objects
-/// that take its touches bear its name.
-/// </summary>
-/// <param name="up">Its look above the row.</param>
-/// <param name="down">Its look below the row.</param>
-public sealed class KickButton(SceneObject up, SceneObject down) : Component, IUpdated
+/// <summary>A button that pops up beside whatever was tapped in a list, and offers to do something with it. A touch anywhere else hides it.</summary>
+public sealed class KickButton : Component, IUpdated
 {
-    public const string Name = "KickButton";
+    private readonly SceneObject _up, _down;
+    private Action? _act;
+
+    /// <param name="term">Id of what it offers.</param>
+    /// <param name="isHarsh">It takes something away, and is red.</param>
+    /// <param name="distance">From its middle to what it points at.</param>
+    public KickButton(string term, bool isHarsh, float distance = 0.92f)
+    {
+        var ink = (isHarsh ? ButtonLook.Red : ButtonLook.Mint).Ink;
+        _up = Face(isHarsh ? Art.Ui.PopupRedDown : Art.Ui.PopupMintDown, distance);
+        _down = Face(isHarsh ? Art.Ui.PopupRedUp : Art.Ui.PopupMintUp, -distance);
+        _ = new SceneObject(term, z: -0.02f) { new SortingGroup { Order = 1 }, this, _up, _down };
+
+        SceneObject Face(Picture picture, float y) => new("KickButton", at: new(0, y), tag: SpriteButtonListener.SpriteButtonDialogTag)
+        {
+            new EventBasedButton(OnClick),
+            new Collider(1.9f, 0.9f),
+            new SceneObject("Face", scale: Kit.PictureScale) { new Sprite(picture) },
+            Kit.Label(term, new(0, 0.03f), ink, 4, 1.4f),
+        };
+    }
 
     public bool IsActive => Object.Active;
 
-    public void Show(bool isUp)
+    /// <param name="place">What it points at, seen from the rows' origin.</param>
+    /// <param name="isUp">It stands above that, where there is more room.</param>
+    /// <param name="act">What the button does.</param>
+    public void Show(Vector3 place, bool isUp, Action act)
     {
+        _act = act;
+        Object.LocalPosition = place with { Z = Object.LocalPosition.Z };
         Object.Active = true;
-        up.Active = isUp;
-        down.Active = !isUp;
+        _up.Active = isUp;
+        _down.Active = !isUp;
+        Object.KillTweens();
+        Object.LocalScale = Vector3.Zero;
+        Object.ScaleTo(1, 0.3f).Ease(Ease.OutBack);
     }
 
     public void Hide() => Object.Active = false;
@@ -24,8 +47,14 @@ public sealed class KickButton(SceneObject up, SceneObject down) : Component, IU
     public void Update()
     {
         if (World.Current.Input.Touch is not { Phase: TouchPhase.Began } touch || Camera.Main is not { } camera) return;
-        if (Collider.At(camera.ToWorld(touch.Position))?.Object.Name != Name) Hide();
+        if (Collider.At(camera.ToWorld(touch.Position))?.Object.Parent != Object) Hide();
     }
 
     protected override void OnWake() => Hide();
+
+    private void OnClick()
+    {
+        Hide();
+        _act?.Invoke();
+    }
 }

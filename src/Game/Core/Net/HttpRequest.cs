@@ -43,7 +43,7 @@ public sealed class HttpRequest(HttpMethod method, string address, Action<HttpRe
     /// <summary>Asks every server on the way for the latest, not for a copy.</summary>
     public bool DisableCache { get; init; }
 
-    /// <summary>Bytes of one piece of a streamed answer; 0 takes the answer as a whole. While a streamed one comes in, it is told again and again.</summary>
+    /// <summary>Most bytes of one piece of a streamed answer; 0 takes the answer as a whole. While a streamed one comes in, it is told again and again.</summary>
     public int FragmentSize { get; init; }
 
     public HttpRequest Send()
@@ -75,7 +75,6 @@ public sealed class HttpRequest(HttpMethod method, string address, Action<HttpRe
             if (FragmentSize > 0 && response.IsSuccess) Stream(answer, response, timing);
             else if (method != HttpMethod.Head && answer.StatusCode is not (HttpStatusCode.NoContent or HttpStatusCode.NotModified))
                 response.Body = Await(answer.Content.ReadAsByteArrayAsync(timing.Token));
-            response.IsStreamingFinished = true;
             _world.Post(() => End(HttpState.Finished, response, null));
         }
         catch (Exception e)
@@ -90,23 +89,13 @@ public sealed class HttpRequest(HttpMethod method, string address, Action<HttpRe
     private void Stream(HttpResponseMessage answer, HttpResponse response, CancellationTokenSource timing)
     {
         using var body = Await(answer.Content.ReadAsStreamAsync(timing.Token));
-        for (var filled = FragmentSize; filled == FragmentSize;)
+        var buffer = new byte[FragmentSize];
+        while (true)
         {
-            var fragment = new byte[FragmentSize];
-            filled = 0;
-            try
-            {
-                for (var count = 1; count > 0 && filled < FragmentSize; filled += count)
-                {
-                    timing.CancelAfter(Limit(Timeout));
-                    count = Await(body.ReadAsync(fragment, filled, FragmentSize - filled, timing.Token));
-                }
-            }
-            finally
-            {
-                // what came before a connection broke is not lost
-                if (filled > 0 && response.Add(fragment[..filled], timing.Token)) _world.Post(() => Tell(response));
-            }
+            timing.CancelAfter(Limit(Timeout));
+            var count = Await(body.ReadAsync(buffer, 0, FragmentSize, timing.Token));
+            if (count == 0) return;
+            if (response.Add(buffer[..count], timing.Token)) _world.Post(() => Tell(response));
         }
     }
 

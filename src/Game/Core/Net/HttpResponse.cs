@@ -24,9 +24,6 @@ public sealed class HttpResponse
 
     public string Text => Body == null ? "" : Encoding.UTF8.GetString(Body);
 
-    /// <summary>True once the last fragment of a streamed answer has come.</summary>
-    public bool IsStreamingFinished { get; internal set; }
-
     /// <summary>The first value of a header, or null.</summary>
     public string? Header(string name) =>
         _message.Headers.TryGetValues(name, out var values) || _message.Content.Headers.TryGetValues(name, out values) ? values.First() : null;

@@ -43,25 +43,25 @@ public sealed class DownloadManager
             return true;
         }
 
-        if (Table.FindByPurpose(purpose) is { } known)
+        var known = Table.FindByPurpose(purpose);
+        if (known?.Version == version && known.Status == DownloadStatus.Finished)
         {
-            if (known.Version == version && known.Status == DownloadStatus.Finished)
-            {
-                LogManager.Debug(LogTags.DownloadManager, "Already downloaded purpose '{0}' for version '{1}'", purpose, version);
-                return false;
-            }
-            if (known.Version == version)
-            {
-                LogManager.Debug(LogTags.DownloadManager, "Will resume purpose '{0}' for version '{1}'", purpose, version);
-                _inProgress[purpose] = new DownloadInProgresData { Url = url, Version = version };
-                Resume(known);
-                return true;
-            }
+            LogManager.Debug(LogTags.DownloadManager, "Already downloaded purpose '{0}' for version '{1}'", purpose, version);
+            return false;
+        }
+        if (known != null && known.Version != version)
+        {
             File.Delete(PathForDownload(purpose, forTemp: true));
             Table.DeleteEntity(known);
+            known = null;
         }
         _inProgress[purpose] = new DownloadInProgresData { Url = url, Version = version };
-        AskForSize(purpose, url, version);
+        if (known == null) AskForSize(purpose, url, version);
+        else
+        {
+            LogManager.Debug(LogTags.DownloadManager, "Will resume purpose '{0}' for version '{1}'", purpose, version);
+            Resume(known);
+        }
         return true;
     }
 

@@ -20,7 +20,7 @@ public sealed class RankingList : Component, ILateUpdated
     private readonly SceneObject _pinned, _loading = LoadingIndicator.Build();
     private readonly RankingRowView _own;
     private readonly RowAction _action;
-    private readonly PopupButton _button;
+    private readonly KickButton _button;
     private IReadOnlyList<RankingRow>? _waiting;
     private int _ownIndex = -1;
 
@@ -29,7 +29,7 @@ public sealed class RankingList : Component, ILateUpdated
         _scroll = new VerticalScrollController { ScrollArea = new Collider(size.X - 2 * Frame, size.Y - 2 * Frame) };
         _rows = new PooledScrollController<RankingRow>(_scroll, columns.Row, Pitch, ShowRow) { Margin = Margin };
         _action = columns.Action ?? RowAction.ViewTeam(columns.Referral);
-        _button = new PopupButton(_action.Term, _action.IsHarsh);
+        _button = new KickButton(_action.Term, _action.IsHarsh);
         if (columns.IsOnMap) _button.Object.AnswerOnMap();
         _scroll.Content.Add(_button.Object);
         _own = RankingRowView.Build(columns);
@@ -93,7 +93,7 @@ public sealed class RankingList : Component, ILateUpdated
         var view = thing.Get<RankingRowView>()!;
         view.Tapped = (tapped, at) =>
         {
-            if (_action.IsFor(tapped)) _button.Show(at.LocalPosition, isLow: at.Position.Y < Object.Position.Y, () => _action.Act(tapped));
+            if (_action.IsFor(tapped)) _button.Show(at.LocalPosition, isUp: at.Position.Y < Object.Position.Y, () => _action.Act(tapped));
         };
         view.Show(row);
     }

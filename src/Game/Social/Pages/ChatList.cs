@@ -14,7 +14,7 @@ internal sealed class ChatList : Component, IUpdated
     private readonly SocialHelper _helper;
     private readonly VerticalScrollController _scroll;
     private readonly Dictionary<ChatRow, (SceneObject Thing, float Top, float Height)> _rows = [];
-    private readonly PopupButton _report = new(Term.Report, isHarsh: true, distance: 0.6f);
+    private readonly KickButton _report = new(Term.Report, isHarsh: true, distance: 0.6f);
     private float _length;
     private bool _followsEnd;
 
@@ -75,7 +75,7 @@ internal sealed class ChatList : Component, IUpdated
     private void OfferReport(ChatMessage message)
     {
         var point = SpriteButtonListener.Instance!.LastTouchUpPosition;
-        _report.Show(new Vector3(_scroll.Content.ToLocal(point), 0), isLow: point.Y < Object.Position.Y, () => _helper.Reports.Report(message));
+        _report.Show(new Vector3(_scroll.Content.ToLocal(point), 0), isUp: point.Y < Object.Position.Y, () => _helper.Reports.Report(message));
     }
 
     private void Load()

@@ -20,7 +20,7 @@ public sealed class PushButton : EventBasedSpriteButton
         _face = new Sprite { Size = Kit.ToPicture(new(width + ShadowWidth, 152 * Kit.Pixel)) };
         _words = Kit.Words(look.Ink, fontSize, width - 0.7f);
         _caption = new SceneObject("Caption") { _words };
-        Show(pressed: false);
+        ShowPressed(false);
     }
 
     /// <summary>The words, for those that change or stand elsewhere. They fade with the button.</summary>
@@ -30,7 +30,7 @@ public sealed class PushButton : EventBasedSpriteButton
         set
         {
             _words = value;
-            Show(pressed: false);
+            ShowPressed(false);
         }
     }
 
@@ -40,7 +40,7 @@ public sealed class PushButton : EventBasedSpriteButton
         set
         {
             _look = value;
-            Show(pressed: false);
+            ShowPressed(false);
         }
     }
 
@@ -66,11 +66,9 @@ public sealed class PushButton : EventBasedSpriteButton
 
     protected override float PressedSize => 0.96f;
 
-    protected override void ShowPressed(bool pressed) => Show(pressed);
+    protected override void ShowClickable(bool clickable) => ShowPressed(false);
 
-    protected override void ShowClickable(bool clickable) => Show(pressed: false);
-
-    private void Show(bool pressed)
+    protected override void ShowPressed(bool pressed)
     {
         var look = CanBeClicked ? _look : ButtonLook.Disabled;
         _face.Picture = pressed ? look.PressedFace : look.Face;
