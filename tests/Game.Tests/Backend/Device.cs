@@ -11,7 +11,6 @@ internal sealed class Device : IHalyardNativeTools
     /// <summary>Each with its id and the seconds until it is told.</summary>
     public List<(int Id, int Delay)> Reminders { get; } = [];
 
-    public string? PrivateFolder => null;
     public bool ForceUpdateMessageWasDisplayingBefore => false;
     public void CreateLocalNotification(int id, int delay, string message, string title, bool useSound, bool useVibration) => Reminders.Add((id, delay));
     public void CancelNotifications() => Reminders.Clear();

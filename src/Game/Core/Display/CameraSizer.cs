@@ -10,9 +10,6 @@ public sealed class CameraSizer : Component
 
     public required Camera CurrentMainCamera { get; init; }
 
-    /// <summary>Told when the view has another size, so that whoever fills the screen can follow.</summary>
-    public event Action? Fitted;
-
     protected override void OnWake()
     {
         World.Current.Screen.Resized += SetCameraSize;
@@ -25,6 +22,5 @@ public sealed class CameraSizer : Component
     {
         var high = (HeightOfPanels + DesiredWidth + (CameraHelper.IsIpad ? TabletMargin : Margin)) / 2;
         CurrentMainCamera.HalfHeight = MathF.Max(high, DesiredWidth / CurrentMainCamera.Aspect / 2);
-        Fitted?.Invoke();
     }
 }

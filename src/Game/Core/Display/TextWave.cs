@@ -3,16 +3,13 @@ namespace Lumo.Game.Core.Display;
 /// <summary>Bent text whose letters pop up one after the other.</summary>
 public sealed class TextWave(Text text, Curve? vertexCurve = null) : TextCurver(text, vertexCurve)
 {
+    /// <summary>Seconds that a letter takes, and how far it grows beyond its size before it settles.</summary>
+    private const float Duration = 0.3f, EaseOverShoot = 6.21f;
+
     private float _seconds = float.MaxValue;
 
     /// <summary>Seconds between two letters.</summary>
-    public float Delay { get; set; } = 0.03f;
-
-    /// <summary>Seconds that a letter takes.</summary>
-    public float Duration { get; set; } = 0.3f;
-
-    /// <summary>How far a letter grows beyond its size before it settles.</summary>
-    public float EaseOverShoot { get; set; } = 6.21f;
+    public float Delay { get; init; } = 0.03f;
 
     /// <summary>Hides all letters and lets them come.</summary>
     public void Animate()

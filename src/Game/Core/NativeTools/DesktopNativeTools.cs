@@ -12,8 +12,6 @@ public class DesktopNativeTools : IHalyardNativeTools
     private Layer? _currentBackgroundLayer;
     private SceneObject? _updateNotice;
 
-    public string? PrivateFolder => World.Current.DataFolder;
-
     public bool ForceUpdateMessageWasDisplayingBefore { get; private set; }
 
     public virtual void CreateLocalNotification(int id, int delay, string message, string title, bool useSound, bool useVibration) =>

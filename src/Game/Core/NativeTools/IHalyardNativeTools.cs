@@ -3,9 +3,6 @@ namespace Lumo.Game.Core;
 /// <summary>What the game asks of the device, beyond what the engine offers.</summary>
 public interface IHalyardNativeTools
 {
-    /// <summary>Where the player's data lies; null when nothing is to be kept.</summary>
-    string? PrivateFolder { get; }
-
     /// <summary>True while the player has to update before the game goes on.</summary>
     bool ForceUpdateMessageWasDisplayingBefore { get; }
 

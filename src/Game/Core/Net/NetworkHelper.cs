@@ -44,7 +44,7 @@ public static class NetworkHelper
         (probe.Result, probe.EndedAt) = (result, Time.Running);
         Action<JsonObject>[] waiting = [.. probe.Waiting];
         probe.Waiting.Clear();
-        foreach (var completed in waiting) completed(result);
+        foreach (var completed in waiting) World.Current.Guard(() => completed(result));
     }
 
     private sealed class Probe

@@ -52,7 +52,7 @@ public abstract class GenericDao<T> where T : Entity
 
     public List<T> FindAll() => Find($"SELECT * FROM {_table}") ?? [];
 
-    public int CountAll() => Count($"SELECT COUNT(*) AS count FROM {_table}");
+    public int CountAll() => Query($"SELECT COUNT(*) AS count FROM {_table}") is [var row] ? row.Int("count") : 0;
 
     public void DeleteEntity(T entity) => DeleteEntity(entity.Id);
 
@@ -82,9 +82,6 @@ public abstract class GenericDao<T> where T : Entity
 
     protected T? FindFirst(string sql, params object?[] values) =>
         Query(sql, values) is [var row, ..] ? Read(row) : null;
-
-    /// <summary>The number in the result's column "count"; 0 without a result.</summary>
-    protected static int Count(string sql, params object?[] values) => Query(sql, values) is [var row, ..] ? row.Int("count") : 0;
 
     private T Read(DataRow row)
     {
