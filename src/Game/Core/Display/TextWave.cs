@@ -3,13 +3,16 @@ namespace Lumo.Game.Core.Display;
 /// <summary>Bent text whose letters pop up one after the other.</summary>
 public sealed class TextWave(Text text, Curve? vertexCurve = null) : TextCurver(text, vertexCurve)
 {
-    /// <summary>Seconds that a letter takes, and how far it grows beyond its size before it settles.</summary>
-    private const float Duration = 0.3f, EaseOverShoot = 6.21f;
+    /// <summary>Seconds that a letter takes.</summary>
+    private const float Duration = 0.3f;
 
     private float _seconds = float.MaxValue;
 
     /// <summary>Seconds between two letters.</summary>
     public float Delay { get; init; } = 0.03f;
+
+    /// <summary>How far a letter grows beyond its size before it settles.</summary>
+    public float EaseOverShoot { get; init; } = 6.21f;
 
     /// <summary>Hides all letters and lets them come.</summary>
     public void Animate()
