@@ -15,6 +15,9 @@ public sealed class MapTutorial(MapDisplay display) : Component
 
     private readonly Sprite _background = new(Picture.White) { Layer = Layers.Tutorial, Color = Color.Hex("#0E0838").WithAlpha(0) };
 
+    /// <summary>It goes wherever the display goes: the player can change the window.</summary>
+    private readonly SceneObject _arrow = TutorialLook.Pointer(new(0, -1), angle: 180, scale: 0.8f);
+
     private static int HighestLevel => LevelHelper.Instance.GetHighestLevelUserWon();
     private static int Stars => InventoryHelper.Instance.GetItemAmount(InventoryItemType.Stars);
 
@@ -83,8 +86,8 @@ public sealed class MapTutorial(MapDisplay display) : Component
             dark.Tag = SpriteButtonListener.SpriteButtonTag;
             dark.Add(new EventBasedButton(seen));
         }
-        var tip = display.Object.Position;
-        var made = new SceneObject("MapTutorial", z: -2) { tutorial, dark, TutorialLook.Pointer(new(tip.X, tip.Y - 1), angle: 180, scale: 0.8f) };
+        display.Object.Add(tutorial._arrow);
+        var made = new SceneObject("MapTutorial", z: -2) { tutorial, dark };
         if (words != null)
         {
             var panel = new SceneObject("Panel", at: new(0, -0.4f), scale: WordsScale) { TutorialLook.Words(words, default, seen) };
@@ -101,6 +104,7 @@ public sealed class MapTutorial(MapDisplay display) : Component
     {
         display.ClickOnce = null;
         display.Lift(false);
+        _arrow.Destroy();
         foreach (var child in Object.Children[1..].ToArray()) child.Destroy();
         _background.FadeTo(0, FadeSeconds).OnDone(Object.Destroy);
     }

@@ -159,7 +159,13 @@ public sealed class MapTests : IDisposable
         GeneralEventManager.Instance.ProcessData(new EventEntity(TeamChestEventManager.EventType, end, 1, 0, 1, true, "", 0) { Id = 41 });
         Neighbours.Map.RestartAnimations();
         _road.Until(() => _road.World.Objects.Find<MapTutorial>() != null, "the new icon");
-        Assert.InRange(Page.Displays.Find<TeamChestDisplay>().Object.Position.X, -CameraHelper.Width / 2, CameraHelper.Width / 2);
+        var icon = Page.Displays.Find<TeamChestDisplay>().Object;
+        Assert.InRange(icon.Position.X, -CameraHelper.Width / 2, CameraHelper.Width / 2);
+
+        _road.World.Screen.Resize(960, 1280);
+        _road.Seconds(0.2f);
+        var arrow = icon.FindBelow("Pointer") ?? _road.World.Objects.Find<MapTutorial>()!.Object.FindBelow("Pointer");
+        Assert.Equal(icon.Position.X, arrow!.Position.X, 0.01f);
     }
 
     [Fact]
