@@ -13,16 +13,12 @@ public sealed class CollectCoin : Component
     private readonly Animator _animator = new();
     private readonly Sprite _sprite = new(Art.Ui.Coin);
 
-    public static SceneObject Build()
+    public CollectCoin() => _ = new SceneObject
     {
-        var coin = new CollectCoin();
-        return new SceneObject
-        {
-            new SortingGroup { Layer = Layers.UI, Order = MapUIAnimationController.FlyingOrder },
-            coin, coin._animator,
-            new SceneObject("Coin", scale: Height / Art.Ui.Coin.Size.Y, part: Coin) { coin._sprite },
-        };
-    }
+        new SortingGroup { Layer = Layers.UI, Order = MapUIAnimationController.FlyingOrder },
+        this, _animator,
+        new SceneObject("Coin", scale: Height / Art.Ui.Coin.Size.Y, part: Coin) { _sprite },
+    };
 
     protected override void OnEnabled()
     {

@@ -7,12 +7,10 @@ public sealed class FadingAndFloatingText : Component
     private readonly SceneObject _strip = Kit.Stretched(Art.Ui.Strip, default, new(8.6f, 1.9f));
     private Sequence? _sequence;
 
-    public static FadingAndFloatingText Build()
+    public FadingAndFloatingText() => _ = new SceneObject("ErrorMessage", active: false)
     {
-        var notice = new FadingAndFloatingText();
-        _ = new SceneObject("ErrorMessage", active: false) { new SortingGroup { Layer = Layers.Dialogs, Order = 31000 }, notice, notice._strip, new SceneObject("Words") { notice._textItSelf } };
-        return notice;
-    }
+        new SortingGroup { Layer = Layers.Dialogs, Order = 31000 }, this, _strip, new SceneObject("Words") { _textItSelf },
+    };
 
     /// <param name="message">In the player's language.</param>
     /// <param name="at">Where it begins, in the world.</param>

@@ -20,35 +20,29 @@ public sealed class LevelButton : EventBasedSpriteButton
     private int _levelNo;
     private bool _isStage;
 
-    private LevelButton(Action<int> start)
+    /// <param name="at">Its middle.</param>
+    /// <param name="start">What it does with the number of its level.</param>
+    public LevelButton(Vector2 at, Action<int> start)
     {
         OnClick = () => start(_levelNo);
         _caption = new SceneObject("Words") { _levelNumberText };
         // it comes up from behind the button
         _crowns.Object.Add(new SortingGroup { Order = -1 });
         Show(pressed: false);
-    }
-
-    /// <param name="at">Its middle.</param>
-    /// <param name="start">What it does with the number of its level.</param>
-    public static LevelButton Build(Vector2 at, Action<int> start)
-    {
-        var button = new LevelButton(start);
         _ = new SceneObject("LevelButton", at: at, tag: SpriteButtonListener.SpriteButtonTag)
         {
             new SortingGroup { Layer = Layers.UI },
-            button,
+            this,
             new Collider(BodyWidth, BodyHeight),
-            button._animator, button._crownAnimator,
+            _animator, _crownAnimator,
             new SceneObject("Body", part: LevelButtonClips.Body)
             {
-                button._crowns.Object,
-                new SceneObject("Face", scale: Kit.PictureScale) { button._face },
-                new SceneObject("Caption", part: LevelButtonClips.Caption) { button._caption },
+                _crowns.Object,
+                new SceneObject("Face", scale: Kit.PictureScale) { _face },
+                new SceneObject("Caption", part: LevelButtonClips.Caption) { _caption },
             },
             new SceneObject("Glimmer") { new Particles(Twinkles.Glimmer) },
         };
-        return button;
     }
 
     /// <param name="levelNo">Number of the level or the stage.</param>

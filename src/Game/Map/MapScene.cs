@@ -19,18 +19,18 @@ public static class MapScene
         new SceneObject("Background") { new ViewFiller(background), background }.Enter();
         new SceneObject("Veil") { new ViewFiller(veil), veil }.Enter();
 
-        var tabs = TabBar.Build(static slide => MapManager.Instance!.Container.SlideToPosition(slide));
-        var page = NewMapPage.Build(background);
+        var tabs = new TabBar(static slide => MapManager.Instance!.Container.SlideToPosition(slide));
+        var page = new NewMapPage(background);
         var teams = new SocialHelper();
         var container = new ContainerManager(
         [
-            SettingPageController.Build(), LivesPage.Build(tabs), page.Object,
-            SharedSlide.Build(TeamsPage.Build(teams), LeaderboardPage.Build(), tabs),
+            new SettingPageController().Object, LivesPage.Build(tabs), page.Object,
+            new SharedSlide(TeamsPage.Build(teams), LeaderboardPage.Build(), tabs).Object,
             BundleShopPage.Build(),
         ], tabs, veil);
         var swipe = new SwipeManager(container);
-        var coins = MapCoinsDisplay.Build(new(1.3f, -0.6f));
-        var notice = FadingAndFloatingText.Build();
+        var coins = new MapCoinsDisplay(new(1.3f, -0.6f));
+        var notice = new FadingAndFloatingText();
         new SceneObject("Map")
         {
             new MapManager { Page = page, Container = container, Swipe = swipe, ErrorMessage = notice },

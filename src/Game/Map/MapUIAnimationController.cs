@@ -12,7 +12,7 @@ public sealed class MapUIAnimationController(MapCoinsDisplay coins, TabBar tabs)
 
     private const float FirstFlight = 1.7f, BetweenFlights = 0.1f;
 
-    private static readonly Template Coin = new("CollectCoin", CollectCoin.Build);
+    private static readonly Template Coin = new("CollectCoin", static () => new CollectCoin().Object);
     private static readonly Template Life = new("CollectLife", static () => new SceneObject
     {
         new SortingGroup { Layer = Layers.UI, Order = FlyingOrder },

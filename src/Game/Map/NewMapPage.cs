@@ -6,12 +6,23 @@ namespace Lumo.Game.Map;
 /// <summary>The map itself: the place of the episode with the level button and the displays around it.</summary>
 public sealed class NewMapPage : Component
 {
-    private NewMapPage(Sprite background) => BackgroundImage = background;
+    /// <param name="background">Shows the place.</param>
+    public NewMapPage(Sprite background)
+    {
+        BackgroundImage = background;
+        _ = new SceneObject("MapPage")
+        {
+            this,
+            new SceneObject("Place", tag: SpriteButtonListener.SpriteButtonTag) { new EventBasedButton(static () => MapManager.Instance!.OnMapTouch()), new Collider(7, 5) },
+            new SceneObject("BottomContainer") { new ScreenAnchor(new(0, -1)), LevelButton.Object },
+            new SceneObject("TopContainer") { new ScreenAnchor(new(0, 1)), Displays },
+        };
+    }
 
     /// <summary>The place of the episode, which stands still behind all pages.</summary>
     public Sprite BackgroundImage { get; }
 
-    public LevelButton LevelButton { get; } = LevelButton.Build(new(0, 3.02f), static levelNo => MapManager.Instance!.OnLevelStopClick(levelNo));
+    public LevelButton LevelButton { get; } = new(new(0, 3.02f), static levelNo => MapManager.Instance!.OnLevelStopClick(levelNo));
 
     /// <summary>The icons at the sides, from the top. A new one needs a line here.</summary>
     public MapDisplayController Displays { get; } = new(
@@ -30,20 +41,6 @@ public sealed class NewMapPage : Component
 
     /// <summary>True once the place can be seen.</summary>
     public bool IsReady => BackgroundImage.Picture != null;
-
-    /// <param name="background">Shows the place.</param>
-    public static NewMapPage Build(Sprite background)
-    {
-        var page = new NewMapPage(background);
-        _ = new SceneObject("MapPage")
-        {
-            page,
-            new SceneObject("Place", tag: SpriteButtonListener.SpriteButtonTag) { new EventBasedButton(static () => MapManager.Instance!.OnMapTouch()), new Collider(7, 5) },
-            new SceneObject("BottomContainer") { new ScreenAnchor(new(0, -1)), page.LevelButton.Object },
-            new SceneObject("TopContainer") { new ScreenAnchor(new(0, 1)), page.Displays },
-        };
-        return page;
-    }
 
     /// <summary>Points the page to a level, or to a stage of the champions league.</summary>
     public void Prepare(int levelNo, bool isStage)

@@ -25,7 +25,7 @@ internal static class EgoLook
         var fennick = new SceneObject("Figure", at: new(0, -0.12f), scale: 0.62f) { FennickLook.BuildCheering() };
         return Kit.DialogWithFigure(dialog, Term.OutOfMoves, Panel, fennick,
             BuildCoins(),
-            new SceneObject("Window") { new Mask(Panel.X - 0.45f, 20), content, CrownWarning.Build(content) },
+            new SceneObject("Window") { new Mask(Panel.X - 0.45f, 20), content, new CrownWarning(content).Object },
             BuildButton(dialog, offer));
     }
 

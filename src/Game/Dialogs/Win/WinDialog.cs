@@ -24,7 +24,7 @@ public sealed class WinDialog : SimpleDialog
 
     public Text TitleLabel { get; } = Kit.Words(Inks.Light, 3.6f, 3);
     public Text Score { get; } = Kit.Words(Inks.Dark, 4.3f, 3.1f);
-    public WinGoal[] Goals { get; } = [WinGoal.Build(), WinGoal.Build(), WinGoal.Build(), WinGoal.Build()];
+    public WinGoal[] Goals { get; } = [new(), new(), new(), new()];
     public WinStar[] Stars { get; } = WinLook.BuildStars();
 
     /// <summary>Falls when all stars are there.</summary>

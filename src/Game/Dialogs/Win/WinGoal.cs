@@ -8,12 +8,7 @@ public sealed class WinGoal : Component
     private readonly Sprite _icon = new();
     private readonly SceneObject _check = new("Check", at: new(0.42f, -0.34f), scale: 0) { new Sprite(Art.Ui.BadgeCheck) };
 
-    public static WinGoal Build()
-    {
-        var goal = new WinGoal();
-        _ = new SceneObject("Goal") { goal, new SceneObject("Icon") { goal._icon }, goal._check };
-        return goal;
-    }
+    public WinGoal() => _ = new SceneObject("Goal") { this, new SceneObject("Icon") { _icon }, _check };
 
     /// <param name="type">What was collected.</param>
     /// <param name="number">Of the goal, from 0.</param>

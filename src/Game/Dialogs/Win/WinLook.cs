@@ -11,15 +11,12 @@ namespace Lumo.Game.Dialogs;
 /// </summary>
 internal static class WinLook
 {
-    /// <summary>Place, size and lean of each star, where it comes from, and its sound.</summary>
-    private static readonly (Vector2 At, float Size, float Lean, Vector2 From, AudioTag Sound)[] Stars =
+    public static WinStar[] BuildStars() =>
     [
-        (new(-2.18f, 3.36f), 0.8f, 11, new(-1.76f, 8.55f), AudioTag.UiPopupStar1),
-        (new(0, 4.42f), 1.06f, 0, new(0, 8.69f), AudioTag.UiPopupStar2),
-        (new(2.18f, 3.36f), 0.8f, -11, new(2.37f, 8.4f), AudioTag.UiPopupStar3),
+        new(at: new(-2.18f, 3.36f), size: 0.8f, lean: 11, start: new(-1.76f, 8.55f), AudioTag.UiPopupStar1),
+        new(at: new(0, 4.42f), size: 1.06f, lean: 0, start: new(0, 8.69f), AudioTag.UiPopupStar2),
+        new(at: new(2.18f, 3.36f), size: 0.8f, lean: -11, start: new(2.37f, 8.4f), AudioTag.UiPopupStar3),
     ];
-
-    public static WinStar[] BuildStars() => Array.ConvertAll(Stars, static star => WinStar.Build(star.At, star.Size, star.Lean, star.From, star.Sound));
 
     public static SceneObject Build(WinDialog dialog)
     {

@@ -13,7 +13,12 @@ public sealed class WinStar : Component
     private readonly Vector2 _start;
     private readonly AudioTag _sound;
 
-    private WinStar(float lean, Vector2 start, AudioTag sound)
+    /// <param name="at">Its place.</param>
+    /// <param name="size">1 for the star as it is drawn.</param>
+    /// <param name="lean">Degrees against the clock.</param>
+    /// <param name="start">Where it comes from, seen from its place.</param>
+    /// <param name="sound">Higher for each star.</param>
+    public WinStar(Vector2 at, float size, float lean, Vector2 start, AudioTag sound)
     {
         (_start, _sound) = (start, sound);
         _flyer = new SceneObject("Flyer", active: false)
@@ -22,25 +27,14 @@ public sealed class WinStar : Component
             new SceneObject("Star", angle: lean) { _star },
             new SceneObject("Glints") { _glints },
         };
-    }
-
-    /// <param name="at">Its place.</param>
-    /// <param name="size">1 for the star as it is drawn.</param>
-    /// <param name="lean">Degrees against the clock.</param>
-    /// <param name="start">Where it comes from, seen from its place.</param>
-    /// <param name="sound">Higher for each star.</param>
-    public static WinStar Build(Vector2 at, float size, float lean, Vector2 start, AudioTag sound)
-    {
-        var made = new WinStar(lean, start, sound);
         _ = new SceneObject("Place of a star", at: at, scale: size * Kit.PictureScale)
         {
-            made,
-            new SceneObject("Light", scale: 1.35f) { made._light },
+            this,
+            new SceneObject("Light", scale: 1.35f) { _light },
             new SceneObject("Hollow", angle: lean) { new Sprite(Art.Ui.BigStarOff) },
-            made._burst.Object,
-            made._flyer,
+            _burst.Object,
+            _flyer,
         };
-        return made;
     }
 
     public Sequence Fly()

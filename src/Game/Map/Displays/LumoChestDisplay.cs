@@ -16,28 +16,24 @@ public sealed class LumoChestDisplay : MapDisplay
         Caption.Add(new SceneObject("Level", at: new(0, 0.02f)) { _level });
     }
 
-    public override void UpdateDisplay() => UpdateDisplayWithGlowAnimation(false);
+    private static bool IsReached => ChestHelper.Instance.UserHasLumoChest();
 
-    /// <param name="animateWithParticle">True when the map comes to it: a chest that the last win has reached is opened to the player only then.</param>
-    public void UpdateDisplayWithGlowAnimation(bool animateWithParticle)
+    public override void UpdateDisplay()
     {
         // after the last level there is nothing left to fill it, and the rank in the league takes its place
-        Object.Active = ChestHelper.Instance.UserHasLumoChest() || !ChampionsLeagueHelper.Instance.ShowsRank;
+        Object.Active = IsReached || !ChampionsLeagueHelper.Instance.ShowsRank;
         _currentChestLevel = ChestHelper.Instance.GetNextLumoChestLevel();
         WriteLevel();
-        if (!ChestHelper.Instance.UserHasLumoChest())
-        {
-            ChangeState(false);
-            return;
-        }
-        var isNew = !CanBeOpened && LevelBuilder.LastLevel.MovedToNextLevel && LevelHelper.Instance.GetHighestLevelUserWon() + 1 == _currentChestLevel;
-        if (isNew != animateWithParticle)
-        {
-            if (isNew) ChangeState(false);
-            return;
-        }
+        // one that the last win has reached lights up when the map comes to it
+        var isNew = LevelBuilder.LastLevel.MovedToNextLevel && LevelHelper.Instance.GetHighestLevelUserWon() + 1 == _currentChestLevel;
+        ChangeState(IsReached && (CanBeOpened || !isNew));
+    }
+
+    /// <summary>The map has come to it.</summary>
+    public void UpdateDisplayWithGlowAnimation()
+    {
+        if (CanBeOpened || !IsReached) return;
         ChangeState(true);
-        if (!isNew) return;
         AudioManager.Play(AudioTag.UiEpisodeUnlockLand);
         MapEffects.Play(MapEffects.ChestReadyParticle, Object.Position);
     }

@@ -9,29 +9,24 @@ public sealed class MapCoinsDisplay : Component, IUpdated
 
     private readonly Text _coinText = Kit.Words(Inks.OnPlate, 3.9f, 1.2f);
     private readonly Sprite _glow = new(Art.Ui.MapIconGlow) { Glows = true, Alpha = 0 };
-    private readonly SceneObject _coin;
+    private readonly SceneObject _coin = new("Coin", at: new(-0.71f, 0.01f), scale: 0.72f * Kit.PictureScale) { new Sprite(Art.Ui.Coin) };
     private Sequence? _hit;
     private int _current = -1, _lastFrame;
 
-    private MapCoinsDisplay() => _coin = new SceneObject("Coin", at: new(-0.71f, 0.01f), scale: 0.72f * Kit.PictureScale) { new Sprite(Art.Ui.Coin) };
+    /// <param name="at">Its middle.</param>
+    public MapCoinsDisplay(Vector2 at) => _ = new SceneObject("Coins", at: at)
+    {
+        new SortingGroup { Layer = Layers.UI },
+        this,
+        Kit.Stretched(Art.Ui.Pill, new(0.02f, -0.02f), new(2.05f, 0.68f)),
+        new SceneObject("Glow", at: new(-0.71f, 0), scale: 0.8f * Kit.PictureScale) { _glow },
+        _coin,
+        new SceneObject("Amount", at: new(0.25f, 0)) { _coinText },
+    };
 
     /// <summary>Where coins fly to.</summary>
     public Vector3 CoinPosition => _coin.Position;
 
-    public static MapCoinsDisplay Build(Vector2 at)
-    {
-        var display = new MapCoinsDisplay();
-        _ = new SceneObject("Coins", at: at)
-        {
-            new SortingGroup { Layer = Layers.UI },
-            display,
-            Kit.Stretched(Art.Ui.Pill, new(0.02f, -0.02f), new(2.05f, 0.68f)),
-            new SceneObject("Glow", at: new(-0.71f, 0), scale: 0.8f * Kit.PictureScale) { display._glow },
-            display._coin,
-            new SceneObject("Amount", at: new(0.25f, 0)) { display._coinText },
-        };
-        return display;
-    }
 
     public void Update()
     {

@@ -5,7 +5,7 @@ public sealed class LevelChestReadyAnimation(LumoChestDisplay display) : MapAnim
 {
     public override IEnumerator<Wait> Process(bool status, bool shouldWaitForNextProcess)
     {
-        display.UpdateDisplayWithGlowAnimation(true);
+        display.UpdateDisplayWithGlowAnimation();
         yield break;
     }
 }

@@ -17,11 +17,20 @@ internal sealed class BackendRankings : Component
     private int _retries;
     private bool _hasAll;
 
-    private BackendRankings(Vector2 at, Vector2 size, float scale)
+    /// <param name="at">Middle of the lists.</param>
+    /// <param name="size">Of their frame.</param>
+    /// <param name="scale">Of their rows.</param>
+    public BackendRankings(Vector2 at, Vector2 size, float scale)
     {
+        (at.Y, size.Y) = (at.Y - SheetTabs.Height / 2, size.Y - SheetTabs.Height);
         _world = Build(Referral.PlayerLeaderboard, hasBadges: false);
         _country = Build(Referral.PlayerLeaderboard, hasBadges: false);
         _teams = Build(Referral.TeamLeaderboard, hasBadges: true);
+        _ = new SceneObject("Rankings")
+        {
+            this, _world.Object, _country.Object, _teams.Object,
+            SheetTabs.Build(at + new Vector2(0, size.Y / 2), size.X, (Term.LeaderboardWorld, _world.Object), (Term.LeaderboardLocal, _country.Object), (Term.TabTeams, _teams.Object)),
+        };
 
         RankingList Build(Referral referral, bool hasBadges)
         {
@@ -33,22 +42,6 @@ internal sealed class BackendRankings : Component
 
     private static string Country =>
         SimpleDbPropertyDao.Instance.FindValueByKey(GetAllLeaderboardsCommand.KeyCountry) is { Length: > 0 } name and not "Local" ? name : Localization.Get(Term.LeaderboardLocal);
-
-    /// <param name="at">Middle of the lists.</param>
-    /// <param name="size">Of their frame.</param>
-    /// <param name="scale">Of their rows.</param>
-    public static BackendRankings Build(Vector2 at, Vector2 size, float scale)
-    {
-        (at.Y, size.Y) = (at.Y - SheetTabs.Height / 2, size.Y - SheetTabs.Height);
-        var rankings = new BackendRankings(at, size, scale);
-        _ = new SceneObject("Rankings")
-        {
-            rankings, rankings._world.Object, rankings._country.Object, rankings._teams.Object,
-            SheetTabs.Build(at + new Vector2(0, size.Y / 2), size.X,
-                (Term.LeaderboardWorld, rankings._world.Object), (Term.LeaderboardLocal, rankings._country.Object), (Term.TabTeams, rankings._teams.Object)),
-        };
-        return rankings;
-    }
 
     /// <summary>The player looks at the page.</summary>
     public void Refresh()

@@ -28,10 +28,13 @@ public sealed class LeaderboardPage : Component, IPaused
     private readonly RankingList _list;
     private readonly SceneObject _nobody;
 
-    private LeaderboardPage(TallPage page, Vector2 at, Vector2 size)
+    private LeaderboardPage(TallPage page, float height)
     {
+        const float head = 1.15f, edge = 0.38f;
         _page = page;
-        if (!Neighbours.Publisher.HasRanking && BackendCaller.Exists) _rankings = BackendRankings.Build(at, size, ListScale);
+        var isOfBackend = !Neighbours.Publisher.HasRanking && BackendCaller.Exists;
+        if (Ranks.Players.Count == 0 && !isOfBackend) height = MathF.Min(EmptyHeight, height);
+        var (at, size) = (new Vector2(0, (edge - head) / 2), new Vector2(Kit.PanelWidth - 0.72f, height - head - edge));
         _list = RankingList.Build(at, size / ListScale, _columns);
         _list.Object.LocalScale = new Vector3(ListScale);
         _nobody = new SceneObject("Nobody", at: at - new Vector2(0, 0.6f))
@@ -39,11 +42,14 @@ public sealed class LeaderboardPage : Component, IPaused
             ItemPictures.Draw(Art.Ui.Cup, new(0, 0.75f), 1.3f),
             Kit.Paragraph(Term.RankingPageMessage, new(0, -0.75f), Inks.Soft, 3.9f, new(size.X - 0.8f, 1.7f)),
         };
+        if (isOfBackend) _rankings = new BackendRankings(at, size, ListScale);
+        var fennick = new SceneObject("Fennick", at: new(0, -0.35f), scale: 0.44f) { FennickLook.BuildCheering() };
+        PageLook.Panel(Term.TabRanking, height, fennick, _rankings != null ? [_rankings.Object] : [_list.Object, _nobody]).Add(this);
     }
 
     private static RankManager Ranks => RankManager.Instance;
 
-    public static SceneObject Build() => TallPage.Build(Term.TabRanking, 2.3f, Build);
+    public static SceneObject Build() => TallPage.Build(Term.TabRanking, 2.3f, static (page, height) => new LeaderboardPage(page, height).Object);
 
     public void Paused(bool away)
     {
@@ -98,19 +104,5 @@ public sealed class LeaderboardPage : Component, IPaused
                 Remark = player.RankI > 0 ? null : Localization.Get(Term.NotOnTheRank),
             };
         }
-    }
-
-    private static SceneObject Build(TallPage tall, float height)
-    {
-        const float head = 1.15f, edge = 0.38f;
-        if (Ranks.Players.Count == 0 && (Neighbours.Publisher.HasRanking || !BackendCaller.Exists)) height = MathF.Min(EmptyHeight, height);
-        var size = new Vector2(Kit.PanelWidth - 0.72f, height - head - edge);
-        var page = new LeaderboardPage(tall, new(0, (edge - head) / 2), size);
-        var fennick = new SceneObject("Fennick", at: new(0, -0.35f), scale: 0.44f) { FennickLook.BuildCheering() };
-        var panel = page._rankings != null
-            ? PageLook.Panel(Term.TabRanking, height, fennick, page._rankings.Object)
-            : PageLook.Panel(Term.TabRanking, height, fennick, page._list.Object, page._nobody);
-        panel.Add(page);
-        return panel;
     }
 }

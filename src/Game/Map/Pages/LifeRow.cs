@@ -10,24 +10,20 @@ public sealed class LifeRow : Component
     private readonly Text _from = new() { Style = Inks.Dark, Size = 3.9f, Box = new(2.2f, 1), Wraps = true, Fits = true, Align = TextAlign.Left, Marks = false };
     private int _id;
 
-    private LifeRow() { }
-
     /// <param name="take">Told of the life that the player wants.</param>
-    public static SceneObject Build(Action<int> take)
+    public LifeRow(Action<int> take)
     {
-        var row = new LifeRow();
-        var button = PushButton.Build(Term.Claim, ButtonLook.Mint, new(1.65f, 0), 2.9f, () => take(row._id), 6);
+        var button = PushButton.Build(Term.Claim, ButtonLook.Mint, new(1.65f, 0), 2.9f, () => take(_id), 6);
         button.LocalScale = new Vector3(ButtonScale);
-        var built = new SceneObject("LifeRow")
+        _ = new SceneObject("LifeRow")
         {
-            row,
+            this,
             Kit.Stretched(Art.Ui.Row, new(0, -0.03f), new(Width + 0.12f, Height + 0.1f)),
             new SceneObject("Heart", at: new(-2.15f, 0), scale: 0.78f / Art.Ui.Heart.Size.Y) { new Sprite(Art.Ui.Heart) },
-            new SceneObject("From", at: new(-0.45f, 0)) { row._from },
+            new SceneObject("From", at: new(-0.45f, 0)) { _from },
             button,
         };
-        built.AnswerOnMap();
-        return built;
+        Object.AnswerOnMap();
     }
 
     /// <param name="gift">Only one from the team has a sender with a name.</param>

@@ -25,34 +25,53 @@ public sealed class LivesPage : Component, IUpdated
     /// <summary>Leads to those who can be asked for lives.</summary>
     private readonly PushButton _toTeam = PushButton.Build("", ButtonLook.Violet, default, 4.6f, SharedSlide.GoToTeams, 5.4f).Get<PushButton>()!;
 
-    private readonly VerticalScrollController _scroll;
     private readonly PooledScrollController<InboxEntity> _rows;
     private int _gifts = -1;
 
-    private LivesPage(TallPage page, TabBar tabs, Vector2 listSize)
+    private LivesPage(TallPage page, TabBar tabs, float height)
     {
         (_page, _tabs) = (page, tabs);
-        _lives = new SceneObject("Lives") { BeatingHeart.Build(Art.Ui.Heart, default, 1.5f), new SceneObject("Count", at: new(0, 0.03f)) { _count } };
+        var foot = SocialHelper.IsOpen ? FootHeight : 0;
+        if (Inbox.GetCount() == 0) height = MathF.Min(EmptyHeight + foot, height);
+        var top = height / 2 - 1.1f;
+        var headY = top - HeadHeight / 2;
+        var listSize = new Vector2(Kit.PanelWidth - 0.72f, top - HeadHeight + height / 2 - 0.38f - foot);
+        var opening = listSize - new Vector2(2 * Frame);
+        _lives = new SceneObject("Lives", at: new(-1.75f, headY)) { BeatingHeart.Build(Art.Ui.Heart, default, 1.5f), new SceneObject("Count", at: new(0, 0.03f)) { _count } };
         _empty = new SceneObject("Empty")
         {
             ItemPictures.Draw(Art.Ui.Envelope, new(0, 0.55f), 1.2f),
             Kit.Paragraph(Term.LivesPageMessage, new(0, -0.75f), Inks.Soft, 3.9f, new(listSize.X - 0.6f, 1.2f)),
         };
-        _scroll = new VerticalScrollController { ScrollArea = new Collider(listSize.X - 2 * Frame, listSize.Y - 2 * Frame) };
-        _rows = new PooledScrollController<InboxEntity>(_scroll, new Template("LifeRow", () => LifeRow.Build(GetLife)), RowPitch, static (row, gift) => row.Get<LifeRow>()!.Show(gift))
+        var scroll = new VerticalScrollController { ScrollArea = new Collider(opening.X, opening.Y) };
+        _rows = new PooledScrollController<InboxEntity>(scroll, new Template("LifeRow", () => new LifeRow(GetLife).Object), RowPitch, static (row, gift) => row.Get<LifeRow>()!.Show(gift))
         {
             Margin = 0.08f,
         };
+        var hodge = HodgeLook.BuildAsleep();
+        hodge.LocalPosition = new Vector3(0, 0.12f, 0);
+        hodge.LocalScale *= 0.72f;
+        var panel = PageLook.Panel(Term.TabLives, height, hodge,
+            _lives,
+            new SceneObject("Next", at: new(1, headY)) { _nextLabel, new SceneObject("Time left") { _next } },
+            new SceneObject("Inbox", at: new(0, top - HeadHeight - listSize.Y / 2))
+            {
+                Kit.Stretched(Art.Ui.TrayWarm, default, listSize + new Vector2(0.08f)),
+                new SceneObject("Opening") { new Mask(opening.X, opening.Y), scroll.ScrollArea, scroll },
+                _empty,
+            });
+        panel.Add(this);
+        if (foot == 0) return;
+        _toTeam.Object.LocalPosition = new Vector3(0, FootHeight / 2 + 0.25f - height / 2, 0);
+        _toTeam.Object.LocalScale = new Vector3(0.8f);
+        _toTeam.Object.AnswerOnMap();
+        panel.Add(_toTeam.Object);
     }
 
     private static InboxDAO Inbox => InboxDAO.Instance;
 
     /// <param name="tabs">Tells of lives that wait here.</param>
-    public static SceneObject Build(TabBar tabs)
-    {
-        var foot = SocialHelper.IsOpen ? FootHeight : 0;
-        return TallPage.Build(Term.TabLives, 2.35f, (page, height) => Build(page, tabs, Inbox.GetCount() > 0 ? height : MathF.Min(EmptyHeight + foot, height), foot));
-    }
+    public static SceneObject Build(TabBar tabs) => TallPage.Build(Term.TabLives, 2.35f, (page, height) => new LivesPage(page, tabs, height).Object);
 
     public void Update()
     {
@@ -130,35 +149,5 @@ public sealed class LivesPage : Component, IUpdated
         _lives.KillTweens(complete: true);
         _lives.PunchScale(0.15f, 0.4f, 6);
         ShowLives();
-    }
-
-    private static SceneObject Build(TallPage tall, TabBar tabs, float height, float foot)
-    {
-        var top = height / 2 - 1.1f;
-        var listSize = new Vector2(Kit.PanelWidth - 0.72f, top - HeadHeight + height / 2 - 0.38f - foot);
-        var page = new LivesPage(tall, tabs, listSize);
-        var hodge = HodgeLook.BuildAsleep();
-        hodge.LocalPosition = new Vector3(0, 0.12f, 0);
-        hodge.LocalScale *= 0.72f;
-        var headY = top - HeadHeight / 2;
-        page._lives.LocalPosition = new Vector3(-1.75f, headY, 0);
-        var panel = PageLook.Panel(Term.TabLives, height, hodge,
-            page._lives,
-            new SceneObject("Next", at: new(1, headY)) { page._nextLabel, new SceneObject("Time left") { page._next } },
-            new SceneObject("Inbox", at: new(0, top - HeadHeight - listSize.Y / 2))
-            {
-                Kit.Stretched(Art.Ui.TrayWarm, default, listSize + new Vector2(0.08f)),
-                new SceneObject("Opening") { new Mask(listSize.X - 2 * Frame, listSize.Y - 2 * Frame), page._scroll.ScrollArea, page._scroll },
-                page._empty,
-            });
-        panel.Add(page);
-        if (foot > 0)
-        {
-            page._toTeam.Object.LocalPosition = new Vector3(0, FootHeight / 2 + 0.25f - height / 2, 0);
-            page._toTeam.Object.LocalScale = new Vector3(0.8f);
-            page._toTeam.Object.AnswerOnMap();
-            panel.Add(page._toTeam.Object);
-        }
-        return panel;
     }
 }

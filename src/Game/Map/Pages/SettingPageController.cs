@@ -26,14 +26,13 @@ public sealed class SettingPageController : Component
 
     private static UserSettings Settings => UserSettings.Instance;
 
-    public static SceneObject Build()
+    public SettingPageController()
     {
-        var page = new SettingPageController();
         var settings = new SceneObject("Settings")
         {
-            page.BuildAccount(new(0, 1.05f)),
-            BuildSwitch(Term.Music, new(-1.45f, -0.4f), Settings.IsMusicEnabled(), page.AudioToggled),
-            BuildSwitch(Term.Sound, new(1.45f, -0.4f), Settings.IsFxEnabled(), page.FxToggled),
+            BuildAccount(new(0, 1.05f)),
+            BuildSwitch(Term.Music, new(-1.45f, -0.4f), Settings.IsMusicEnabled(), AudioToggled),
+            BuildSwitch(Term.Sound, new(1.45f, -0.4f), Settings.IsFxEnabled(), FxToggled),
         };
         var more = 0f;
         if (SocialSession.Exists)
@@ -41,7 +40,7 @@ public sealed class SettingPageController : Component
             more += MoreHeight;
             settings.Add(BuildSwitch(Term.Chat, new(0, -0.4f - more), Settings.IsChatEnabled(), static on => SocialHelper.Instance!.Chat.IsEnabled = on));
         }
-        settings.Add(page.BuildLanguages(new(0, -1.75f - more)));
+        settings.Add(BuildLanguages(new(0, -1.75f - more)));
         if (SupportHelper.CanHelp)
         {
             more += MoreHeight;
@@ -64,9 +63,7 @@ public sealed class SettingPageController : Component
         settings.LocalPosition = new(0, more / 2, 0);
         // a higher panel leaves less room above it
         var mirelle = new SceneObject("Mirelle", at: new(0, -0.3f), scale: 0.85f - 0.09f * more) { MirelleLook.BuildDancing() };
-        var built = PageLook.Build(Term.TabSettings, Height + more, mirelle, settings);
-        built.Add(page);
-        return built;
+        PageLook.Build(Term.TabSettings, Height + more, mirelle, settings).Add(this);
     }
 
     protected override void OnWake()

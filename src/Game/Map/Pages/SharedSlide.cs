@@ -18,23 +18,16 @@ public sealed class SharedSlide : Component
     private readonly bool _hasTeams = SocialSession.Exists;
     private readonly TabBar _tabs;
 
-    private SharedSlide(SceneObject teams, SceneObject ranking, TabBar tabs)
+    /// <param name="teams">One page.</param>
+    /// <param name="ranking">The other.</param>
+    /// <param name="tabs">Names the one that is to be seen.</param>
+    public SharedSlide(SceneObject teams, SceneObject ranking, TabBar tabs)
     {
         (_teams, _ranking, _tabs) = (teams, ranking, tabs);
         (_toTeams, _toRanking) = (Button(Art.Ui.Team, true), Button(Art.Ui.Cup, false));
         Show(SocialHelper.IsOpen);
-    }
-
-    /// <param name="teams">One page.</param>
-    /// <param name="ranking">The other.</param>
-    /// <param name="tabs">Names the one that is to be seen.</param>
-    public static SceneObject Build(SceneObject teams, SceneObject ranking, TabBar tabs)
-    {
-        var shared = new SharedSlide(teams, ranking, tabs);
-        var slide = new SceneObject("SharedSlide") { shared, teams, ranking };
-        if (shared._hasTeams)
-            slide.Add(new SceneObject("Corner") { new ScreenAnchor(new(1, 1)), new SortingGroup { Layer = Layers.UI, Order = 1 }, shared._toTeams, shared._toRanking });
-        return slide;
+        _ = new SceneObject("SharedSlide") { this, teams, ranking };
+        if (_hasTeams) Object.Add(new SceneObject("Corner") { new ScreenAnchor(new(1, 1)), new SortingGroup { Layer = Layers.UI, Order = 1 }, _toTeams, _toRanking });
     }
 
     /// <summary>Leads the player to the teams.</summary>

@@ -13,7 +13,8 @@ public sealed class TabBar : Component
     private readonly Sprite _bar = new(Art.Ui.TabBar), _open = new(Art.Ui.TabOpen);
     private float _place = float.NaN, _width;
 
-    private TabBar(Action<int> choose)
+    /// <param name="choose">Told of the slide whose tab was tapped.</param>
+    public TabBar(Action<int> choose)
     {
         (Picture Icon, string Name)[] pages =
         [
@@ -22,27 +23,20 @@ public sealed class TabBar : Component
         ];
         _tabs = [.. pages.Select((page, i) => new Tab(page.Icon, page.Name, () => choose(i - ContainerManager.LastSlide)))];
         _lines = [.. _tabs.Skip(1).Select(static _ => new SceneObject("Line", scale: Kit.PictureScale) { new Sprite(Art.Ui.TabLine) })];
+        _ = new SceneObject("TabBar")
+        {
+            new SortingGroup { Layer = Layers.UI, Order = 50 },
+            new ScreenAnchor(new(0, -1)),
+            this,
+            new SceneObject("Bar", scale: Kit.PictureScale, at: new(0, Tab.Height / 2)) { _bar },
+        };
+        foreach (var line in _lines) Object.Add(line);
+        Object.Add(new SceneObject("Open", scale: Kit.PictureScale) { _open });
+        foreach (var tab in _tabs) Object.Add(tab.Object);
     }
 
     /// <summary>The tab of a slide.</summary>
     public Tab this[int slide] => _tabs[slide + ContainerManager.LastSlide];
-
-    /// <param name="choose">Told of the slide whose tab was tapped.</param>
-    public static TabBar Build(Action<int> choose)
-    {
-        var bar = new TabBar(choose);
-        var root = new SceneObject("TabBar")
-        {
-            new SortingGroup { Layer = Layers.UI, Order = 50 },
-            new ScreenAnchor(new(0, -1)),
-            bar,
-            new SceneObject("Bar", scale: Kit.PictureScale, at: new(0, Tab.Height / 2)) { bar._bar },
-        };
-        foreach (var line in bar._lines) root.Add(line);
-        root.Add(new SceneObject("Open", scale: Kit.PictureScale) { bar._open });
-        foreach (var tab in bar._tabs) root.Add(tab.Object);
-        return bar;
-    }
 
     /// <param name="place">The page that is shown, or a place between two pages.</param>
     public void Show(float place)

@@ -19,7 +19,7 @@ internal static class MapShowcases
     private static void Notice()
     {
         DialogShowcases.BuildScene();
-        var notice = FadingAndFloatingText.Build();
+        var notice = new FadingAndFloatingText();
         notice.Object.Enter();
         notice.Show(Localization.Get(Term.Error_Connection), new(0, -2.8f));
     }
@@ -32,7 +32,7 @@ internal static class MapShowcases
         DialogShowcases.BuildScene();
         LevelHelper.Instance.SaveOrUpdateLevel(127, 1000, 3);
         GeneralEventManager.Instance.Init();
-        var button = LevelButton.Build(default, static _ => { });
+        var button = new LevelButton(default, static _ => { });
         button.Object.Enter();
         button.PrepareButton(128);
         button.UpdateLevelButton(forceCurrentLevel: true);
