@@ -54,9 +54,12 @@ public sealed class DravoPayConfig
     }
 
     /// <summary>Null for a charge point that this shop doesn't have.</summary>
-    public ZV_ChargeItem? GetPayItem(int chargeIndex) => Items.LastOrDefault(item => item.ChargeId == chargeIndex && (item.GpName.Length > 0 || item.IosName.Length > 0)) is not { } row ? null
-        : _type == EnumChargeType.MI ? new(row.ChargeId, row.MiPrice, row.MiName, row.DisplayName, row.IsMonthly == 1, _type)
-        : new(row.ChargeId, row.GpPrice, row.GpName, row.DisplayName, row.IsMonthly == 1, _type);
+    public ZV_ChargeItem? GetPayItem(int chargeIndex)
+    {
+        if (Items.LastOrDefault(item => item.ChargeId == chargeIndex && (item.GpName.Length > 0 || item.IosName.Length > 0)) is not { } row) return null;
+        var (name, price) = OfferOf(row);
+        return new ZV_ChargeItem(row.ChargeId, price, name, row.DisplayName, row.IsMonthly == 1, _type);
+    }
 
     /// <summary>What whoever pays would stumble over. The content build refuses it.</summary>
     public IEnumerable<string> FindFaults()
@@ -64,7 +67,7 @@ public sealed class DravoPayConfig
         for (var i = 0; i < Items.Count; i++)
         {
             var (item, place) = (Items[i], $"row {i + 1}: ");
-            var (name, price) = _type == EnumChargeType.MI ? (item.MiName, item.MiPrice) : (item.GpName, item.GpPrice);
+            var (name, price) = OfferOf(item);
             if (item.ChargeId < 1) yield return place + "a charge point has a number from 1 on";
             if (Items.Take(i).Any(other => other.ChargeId == item.ChargeId)) yield return place + $"the charge point {item.ChargeId} stands above already";
             if (price <= 0) yield return place + "it has no price";
@@ -72,6 +75,8 @@ public sealed class DravoPayConfig
             if (item.DisplayName.Length == 0) yield return place + "the player has nothing to read of it";
         }
     }
+
+    private (string Name, float Price) OfferOf(PayItem item) => _type == EnumChargeType.MI ? (item.MiName, item.MiPrice) : (item.GpName, item.GpPrice);
 
     private sealed record File
     {

@@ -75,35 +75,27 @@ public sealed class UPayItem
     /// <summary>What comes before a part that can't be read is taken all the same.</summary>
     private bool Read(string[] parts, IReadOnlyDictionary<int, UChargeItem> charges)
     {
-        if (!Next(0, out var reason)) return false;
-        IsBuy = (UDealPayReason)reason;
-        if (!Next(1, out var count)) return false;
-        Count = count;
-        if (!Next(2, out var coins)) return false;
-        PriceInCoin = coins;
-        if (!Next(3, out var diamonds)) return false;
-        PriceInDiamond = diamonds;
-        if (parts.Length < 5 || !ReadMaterials(parts[4])) return false;
-        if (!Next(6, out var less)) return false;
-        PriceInLess = less;
-        if (!Next(7, out var charge)) return false;
-        ChargeId = charge;
-        if (parts.Length < LeastParts) return false;
+        var hasAll = Take(0, number => IsBuy = (UDealPayReason)number)
+            && Take(1, number => Count = number)
+            && Take(2, number => PriceInCoin = number)
+            && Take(3, number => PriceInDiamond = number)
+            && parts.Length > 4 && ReadMaterials(parts[4])
+            && Take(6, number => PriceInLess = number)
+            && Take(7, number => ChargeId = number)
+            && parts.Length >= LeastParts;
+        if (!hasAll) return false;
         GiveReward = parts[8];
-        PriceInRMB = -1;
-        if (ChargeId > 0)
-        {
-            PriceInRMB = 0;
-            if (!charges.TryGetValue(ChargeId, out var point)) return false;
-            PriceInRMB = point.Money;
-        }
-        if (parts.Length > LeastParts) Id = Next(9, out var id) ? id : 0;
+        var charge = charges.GetValueOrDefault(ChargeId);
+        PriceInRMB = ChargeId > 0 ? charge?.Money ?? 0 : -1;
+        if (ChargeId > 0 && charge == null) return false;
+        if (parts.Length > LeastParts && !Take(9, number => Id = number)) Id = 0;
         return true;
 
-        bool Next(int place, out int number)
+        bool Take(int place, Action<int> take)
         {
-            number = 0;
-            return place < parts.Length && Number(parts[place], out number);
+            if (place >= parts.Length || !Number(parts[place], out var number)) return false;
+            take(number);
+            return true;
         }
     }
 

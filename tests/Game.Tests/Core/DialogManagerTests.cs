@@ -1,5 +1,6 @@
 using System.Numerics;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Lists;
 
 namespace Lumo.Game.Tests.Core;
 
@@ -103,6 +104,24 @@ public class DialogManagerTests : DialogStage
         Assert.Equal(Camera.Main.Width, DialogLibrary.Instance!.DialogBackground.Object.LocalScale.X);
         Tap(Vector2.Zero);
         Assert.Equal(["open"], Pressed);
+    }
+
+    [Fact]
+    public void A_list_that_is_laid_out_anew_below_a_dialog_keeps_still()
+    {
+        VerticalScrollController list = null!;
+        TallPage.Build("page", 0, _ =>
+        {
+            list = new VerticalScrollController { ScrollArea = new Collider() };
+            return new SceneObject { list.ScrollArea, list };
+        }).Enter();
+        Dialogs.ShowDialog(Dialog("open"));
+        var before = list;
+        World.Screen.Resize(360, 1280);
+        Step();
+        Assert.True(list != before && list.ScrollLocked);
+        Dialogs.CloseCurrentDialog();
+        Assert.False(list.ScrollLocked);
     }
 
     [Fact]

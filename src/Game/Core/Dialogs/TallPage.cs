@@ -39,7 +39,12 @@ public sealed class TallPage : Component, IUpdated
         panel.LocalPosition = new Vector3(0, (BelowPanel - _abovePanel - banner) / 2, 0);
         _place = new SceneObject("Place") { new ScreenAnchor(Vector2.Zero), new SortingGroup { Layer = Layers.UI }, panel };
         Object.Add(_place);
-        foreach (var list in panel.CollectBelow<VerticalScrollController>()) list.CurrentSwipeManager = World.Current.Objects.Find<ISwipeManager>();
+        foreach (var list in panel.CollectBelow<VerticalScrollController>())
+        {
+            list.CurrentSwipeManager = World.Current.Objects.Find<ISwipeManager>();
+            // it takes the place of one that a dialog holds still
+            list.ScrollLocked = DialogManager.Instance.AreThereActiveDialogs;
+        }
     }
 
     protected override void OnStart() => Update();
