@@ -5,14 +5,12 @@ namespace Lumo.Game.Social;
 /// <summary>Brings the rankings that the game has stored in line with what has just happened to the player's team.</summary>
 internal static class Leaderboards
 {
-    /// <summary>The player comes to a team or leaves it.</summary>
-    /// <param name="team">The player's team from now on, or null.</param>
-    /// <param name="changedId">The team whose score changes.</param>
-    /// <param name="sign">1 when it gains the player's levels, -1 when it loses them.</param>
-    public static void Move(ITeam? team, long changedId, int sign)
+    /// <summary>The player comes to a team or leaves it, and so do the levels that count for it.</summary>
+    public static void Move(ITeam team, bool comes)
     {
-        TeamLeaderboardDAO.Instance.UpdateUserTeamIfPossible((int)changedId, sign * (UserModule.Level + ChampionsLeagueHelper.Instance.StageScore));
-        PlayersLeaderboardDAO.Instance.UpdateCurrentUserTeam(team);
-        FacebookLeaderboardDAO.Instance.UpdateCurrentUserTeam(team);
+        var levels = UserModule.Level + ChampionsLeagueHelper.Instance.StageScore;
+        TeamLeaderboardDAO.Instance.UpdateUserTeamIfPossible((int)team.Id, comes ? levels : -levels);
+        PlayersLeaderboardDAO.Instance.UpdateCurrentUserTeam(comes ? team : null);
+        FacebookLeaderboardDAO.Instance.UpdateCurrentUserTeam(comes ? team : null);
     }
 }

@@ -41,6 +41,7 @@ public class TeamActionTests : TeamTest
     }
 
     [Theory]
+    [InlineData(SocialErrorNo.OtherHost)] // without saying which
     [InlineData(SocialErrorNo.TeamFull)]
     [InlineData(SocialErrorNo.Rejected)]
     [InlineData(SocialErrorNo.Kicked)]

@@ -66,7 +66,7 @@ public sealed class JoinTeamAction : OneAction
         {
             EventSender.Listener?.Hear(TeamReports.Join(team, _type, _referral));
             Milestones.TeamJoined();
-            Leaderboards.Move(team, team.Id, 1);
+            Leaderboards.Move(team, comes: true);
         }
         properties.IsInSocialTeam = true;
         MapLessons.Complete(MapLessons.KeySocial);
@@ -92,7 +92,7 @@ public sealed class JoinTeamAction : OneAction
         Refusal = error?.ErrorNo;
         switch (Refusal)
         {
-            case SocialErrorNo.OtherHost when TryAgain(() => Session.ChangeHost(error!.Host ?? "")):
+            case SocialErrorNo.OtherHost when TryOtherHost(error):
             // the service has an old level of the player
             case SocialErrorNo.LowLevel when UserModule.Level >= error!.Level && TryAgain(Helper.User.RequestUpdateMaxLevel):
                 return;

@@ -31,7 +31,7 @@ public sealed class LeaveTeamAction : OneAction
 
     protected override void Fail(SocialError? error)
     {
-        if (error?.ErrorNo != SocialErrorNo.OtherHost || !TryAgain(() => Session.ChangeHost(error.Host ?? ""))) base.Fail(error);
+        if (!TryOtherHost(error)) base.Fail(error);
     }
 
     /// <param name="user">The player without a team.</param>
@@ -41,7 +41,7 @@ public sealed class LeaveTeamAction : OneAction
         if (Session.JoinedTeam is { } team)
         {
             EventSender.Listener?.Hear(TeamReports.Leave(team, isKicked));
-            Leaderboards.Move(null, team.Id, -1);
+            Leaderboards.Move(team, comes: false);
             BackendCaller.Instance.Send(new TeamChangeCommand(TeamChange.Leave, UserIdHelper.Instance.UserId, team.Id));
         }
         ForgetTeam(isPlayersWish: true);

@@ -53,6 +53,10 @@ public abstract class OneAction(SocialHelper helper, bool needsUser)
         return true;
     }
 
+    /// <summary>Does the same at the server that knows the team, when the service names one.</summary>
+    protected bool TryOtherHost(SocialError? error) =>
+        error is { ErrorNo: SocialErrorNo.OtherHost, Host: { Length: > 0 } host } && TryAgain(() => Session.ChangeHost(host));
+
     private protected void OnAnswer(Answer answer)
     {
         if (!IsRunning) return;
