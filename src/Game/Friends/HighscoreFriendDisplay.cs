@@ -20,9 +20,7 @@ public sealed class HighscoreFriendDisplay : Component
 
     private readonly FriendPicture _picture = FriendPicture.Build(new(0, 0.37f));
     private readonly Sprite _medal = new();
-    private readonly Text _no = Kit.Words(Inks.Dark, 3.2f, 0.5f), _name = Kit.Words(Inks.Light, 3, Pitch - 0.14f), _score = Kit.Words(Inks.Light, 3.2f, Pitch - 0.14f);
-
-    private HighscoreFriendDisplay() => _name.Marks = false;
+    private readonly Text _no = Kit.Words(Inks.Dark, 3.2f, 0.5f), _name = Kit.Written(Inks.Light, 3, Pitch - 0.14f, align: TextAlign.Centre), _score = Kit.Words(Inks.Light, 3.2f, Pitch - 0.14f);
 
     public void Show(FriendPlace place)
     {

@@ -7,16 +7,12 @@ public sealed class ChestInfoDialog : SimpleDialog
     /// <param name="chest">Its picture.</param>
     /// <param name="message">What it waits for, with a place for a number.</param>
     /// <param name="count">The number.</param>
-    public static void Show(string title, Picture chest, string message, int count)
+    public static void Show(string title, Picture chest, string message, int count) => DialogManager.Instance.ShowDialog(new Template("ChestInfoDialog", () =>
     {
-        var words = new Text(Localization.Get(message, count)) { Style = Inks.Dark, Size = 4.4f, Box = new(5.5f, 1.3f), Wraps = true, Fits = true };
-        DialogManager.Instance.ShowDialog(new Template("ChestInfoDialog", () =>
-        {
-            var dialog = new ChestInfoDialog();
-            return Kit.Dialog(dialog, title, new(Kit.PanelWidth, 7.6f),
-                ItemStage.Build(new(0, 1.15f), new(5.4f, 3.1f), ItemPictures.Draw(chest, default, 2.5f)),
-                new SceneObject("Message", at: new(0, -1.35f)) { words },
-                PushButton.Build(Term.OK, ButtonLook.Mint, new(0, -2.75f), 3.6f, dialog.Close));
-        }));
-    }
+        var dialog = new ChestInfoDialog();
+        return Kit.Dialog(dialog, title, new(Kit.PanelWidth, 7.6f),
+            ItemStage.Build(new(0, 1.15f), new(5.4f, 3.1f), ItemPictures.Draw(chest, default, 2.5f)),
+            Kit.Paragraph(new Text(Localization.Get(message, count)), new(0, -1.35f), Inks.Dark, 4.4f, new(5.5f, 1.3f)),
+            PushButton.Build(Term.OK, ButtonLook.Mint, new(0, -2.75f), 3.6f, dialog.Close));
+    }));
 }

@@ -67,8 +67,5 @@ public sealed class SupportDialog : SimpleDialog
 
     private SceneObject BuildHead(Vector2 at, Vector2 box) => _reported == null
         ? Kit.Paragraph(Term.SupportHint, at, Inks.Soft, 3.7f, box)
-        : new SceneObject("Quote", at: at)
-        {
-            new Text($"{_reported.FromName}: {_reported.Words}") { Style = Inks.Soft, Size = 3.3f, Box = box, Wraps = true, Fits = true, Marks = false },
-        };
+        : Kit.Paragraph(new Text($"{_reported.FromName}: {_reported.Words}") { Marks = false }, at, Inks.Soft, 3.3f, box);
 }

@@ -21,9 +21,8 @@ public static class NoticeDialog
     public static void Show(string title, string message) => DialogManager.Instance.ShowDialog(new Template("NoticeDialog", () =>
     {
         var dialog = new GenericMessageDialog { OffsetY = -0.8f };
-        var words = new Text(message) { Style = Inks.Dark, Size = 4.2f, Box = new(5.6f, 1.3f), Wraps = true, Fits = true, Marks = false };
         return Kit.DialogWithFigure(dialog, title, new(Kit.PanelWidth, 5.6f), HodgeLook.BuildAwake(),
-            new SceneObject("Message", at: new(0, -0.02f)) { words },
+            Kit.Paragraph(new Text(message) { Marks = false }, new(0, -0.02f), Inks.Dark, 4.2f, new(5.6f, 1.3f)),
             PushButton.Build(Term.OK, ButtonLook.Mint, new(0, -1.6f), 3.6f, dialog.Close));
     }));
 }

@@ -51,7 +51,7 @@ internal static class EgoLook
     {
         string[] terms = [Term.EgoOffer1, Term.EgoOffer2, Term.EgoOffer3, Term.EgoOffer4, Term.EgoOffer5];
         var words = Localization.Get(terms[offer - 1]).Replace(">5<", $">{Level.ExtraMoveCountABValue}<", StringComparison.Ordinal);
-        return new SceneObject("Words", at: new(0, -1.4f)) { new Text(words) { Style = Inks.Dark, Size = 4, Box = new(5.5f, 1), Wraps = true, Fits = true } };
+        return Kit.Paragraph(new Text(words), new(0, -1.4f), Inks.Dark, 4, new(5.5f, 1));
     }
 
     private static SceneObject BuildCoins() => new("Coins", at: new(-2.35f, Panel.Y / 2 + 0.55f))

@@ -26,15 +26,8 @@ public sealed class RankingRowView : Component
     private RankingRowView(RankingColumns columns, float nameWidth)
     {
         _columns = columns;
-        _name = Words(Inks.Dark, 3.7f);
-        _remark = Words(Inks.Soft, 3);
-
-        Text Words(TextStyle style, float size)
-        {
-            var words = Kit.Words(style, size, nameWidth);
-            (words.Align, words.Marks) = (TextAlign.Left, false);
-            return words;
-        }
+        _name = Kit.Written(Inks.Dark, 3.7f, nameWidth);
+        _remark = Kit.Written(Inks.Soft, 3, nameWidth);
     }
 
     /// <summary>Called for a tap.</summary>

@@ -92,8 +92,6 @@ public sealed class TeamChestInfoDialog : SimpleDialog
             _bar.Object.Add(new EventBasedSpriteButton(() => TipsPanel.Create(Localization.Get(more))));
             _bar.Object.Add(new Collider(roomWidth, 0.8f));
         }
-        var name = Kit.Words(Inks.Dark, 4.4f, roomWidth - 1);
-        (name.Words, name.Marks) = (_team.NickName, false);
         var words = new Text(Localization.Get(info, _chest.ChestTarget)) { Style = Inks.Dark, Size = 3.8f, Box = new(width - 0.3f, 0.5f), Fits = true };
         var chest = new Sprite(CanBeOpened ? Art.Ui.TeamChestOpen : Art.Ui.TeamChest);
         if (info == Term.TeamChestInfoClaimed2) chest.Effect = new Effect(Effects.GrayScale) { ["_EffectAmount"] = 1 };
@@ -102,7 +100,7 @@ public sealed class TeamChestInfoDialog : SimpleDialog
         {
             ItemStage.Build(new((StageWidth + Frame - width) / 2, 0.4f), new(StageWidth), picture),
             ItemPictures.Draw(Badges.GetBadge(_chest.TeamBadge), new(roomX - roomWidth / 2 + 0.4f, 0.78f), 0.8f),
-            new SceneObject("TeamName", at: new(roomX + 0.4f, 0.78f)) { name },
+            new SceneObject("TeamName", at: new(roomX + 0.4f, 0.78f)) { Kit.Written(Inks.Dark, 4.4f, roomWidth - 1, _team.NickName, TextAlign.Centre) },
             _bar.Object,
             Countdown.Build(new(roomX, -0.68f), () => isOver ? 0 : _chest.Duration),
             new SceneObject("StateInfo", at: new(0, -1.32f)) { words },

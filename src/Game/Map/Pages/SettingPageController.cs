@@ -22,7 +22,7 @@ public sealed class SettingPageController : Component
     ];
 
     private readonly List<(ELanguageID Id, PushButton Button)> _languages = [];
-    private readonly Text _name = AccountLine(Inks.Dark, 5), _uid = AccountLine(Inks.Soft, 3.4f);
+    private readonly Text _name = Kit.Written(Inks.Dark, 5, 4.1f), _uid = Kit.Written(Inks.Soft, 3.4f, 4.1f);
 
     private static UserSettings Settings => UserSettings.Instance;
 
@@ -74,9 +74,6 @@ public sealed class SettingPageController : Component
     }
 
     protected override void OnDestroyed() => Localization.Localized -= ShowAccount;
-
-    private static Text AccountLine(TextStyle style, float size) =>
-        new() { Style = style, Size = size, Box = new(4.1f, size), Fits = true, Align = TextAlign.Left, Marks = false };
 
     private SceneObject BuildAccount(Vector2 at) => new("Account", at: at)
     {

@@ -33,10 +33,9 @@ public sealed class TeamInfoDialog : SimpleDialog
             facts.Add(new SceneObject("Value", at: new(1.85f, y)) { words });
             y -= 0.58f;
         }
-        var description = new Text(team.Description ?? "") { Style = Inks.Dark, Size = 3.9f, Box = new(4.1f, 1.3f), Wraps = true, Fits = true, Marks = false };
         return Kit.Dialog(this, new Text(team.Name ?? "") { Marks = false }, new(Kit.PanelWidth, 8.2f),
             ItemPictures.Draw(Badges.GetBadge(team.Badge), new(-2.15f, 1.85f), 1.4f),
-            new SceneObject("Description", at: new(0.75f, 1.85f)) { description },
+            Kit.Paragraph(new Text(team.Description ?? "") { Marks = false }, new(0.75f, 1.85f), Inks.Dark, 3.9f, new(4.1f, 1.3f)),
             facts,
             PushButton.Build(Term.Leave, ButtonLook.Red, new(isLeader ? -1.44f : 0, -2.95f), 2.6f, () =>
             {

@@ -17,8 +17,7 @@ public sealed class TeamInfoJoinDialog : SimpleDialog
     private readonly long _teamId;
     private readonly Referral _referral;
     private readonly SuggestedTeam? _suggestion;
-    private readonly Text _name = new() { Marks = false };
-    private readonly Text _description = new() { Style = Inks.Dark, Size = 3.9f, Box = new(4.4f, 1.05f), Wraps = true, Fits = true, Marks = false };
+    private readonly Text _name = new() { Marks = false }, _description = new() { Marks = false };
     private readonly Text _facts = Kit.Words(Inks.Soft, 3.5f, 4.4f), _deeds = Kit.Words(Inks.Soft, 3.5f, 4.4f);
     private readonly Sprite _badge = new();
     private readonly RankingList _members;
@@ -102,7 +101,7 @@ public sealed class TeamInfoJoinDialog : SimpleDialog
 
     private SceneObject Build() => _room.Build(_name,
         new SceneObject("Badge", at: _room.Head + new System.Numerics.Vector2(-2.45f, 0.1f), scale: 1.45f / Art.Badges.None.Size.Y) { _badge },
-        new SceneObject("Description", at: _room.Head + new System.Numerics.Vector2(0.75f, 0.35f)) { _description },
+        Kit.Paragraph(_description, _room.Head + new System.Numerics.Vector2(0.75f, 0.35f), Inks.Dark, 3.9f, new(4.4f, 1.05f)),
         new SceneObject("Facts", at: _room.Head + new System.Numerics.Vector2(0.75f, -0.42f)) { _facts },
         new SceneObject("Deeds", at: _room.Head + new System.Numerics.Vector2(0.75f, -0.8f)) { _deeds },
         _members.Object, _join.Object);

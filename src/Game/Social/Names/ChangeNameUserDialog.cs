@@ -14,7 +14,7 @@ public sealed class ChangeNameUserDialog : SimpleDialog
 
     private readonly Action _changed;
     private readonly TextField _name = InputBox.Build(Term.EnterNewName, new(0, 0.75f), new(5.6f, 1.1f), MostCharacters);
-    private readonly Text _remark = new() { Style = Inks.Soft, Size = 3.7f, Box = new(5.6f, 1), Wraps = true, Fits = true };
+    private readonly Text _remark = new();
     private readonly PushButton _continueButton;
 
     private ChangeNameUserDialog(Action changed)
@@ -95,5 +95,5 @@ public sealed class ChangeNameUserDialog : SimpleDialog
     }
 
     private SceneObject Build() => Kit.Dialog(this, Term.YourName, new(Kit.PanelWidth, 6.2f),
-        _name.Object, new SceneObject("Remark", at: new(0, -0.45f)) { _remark }, _continueButton.Object);
+        _name.Object, Kit.Paragraph(_remark, new(0, -0.45f), Inks.Soft, 3.7f, new(5.6f, 1)), _continueButton.Object);
 }

@@ -47,8 +47,8 @@ internal static class ChatRowLook
         var wordsHeight = words.LineCount * LineHeight;
         height = wordsHeight + nameHeight + 0.82f;
         var x = (Width - SpeechWidth) / 2 * (isOwn ? 1 : -1);
-        var name = Line(isOwn ? "" : message.FromName ?? "", NameInk, 3.2f, SpeechWidth - 2 * Margin, TextAlign.Left);
-        var age = Line(message.DateAsAgoText(), Inks.Soft, 2.8f, SpeechWidth - 2 * Margin, TextAlign.Right);
+        var name = Kit.Written(NameInk, 3.2f, SpeechWidth - 2 * Margin, isOwn ? "" : message.FromName ?? "");
+        var age = Kit.Written(Inks.Soft, 2.8f, SpeechWidth - 2 * Margin, message.DateAsAgoText(), TextAlign.Right);
         var speech = new SceneObject("Speech", at: new(x, 0), tag: isOwn ? "" : SpriteButtonListener.SpriteButtonDialogTag)
         {
             Kit.Stretched(isOwn ? Art.Ui.SpeechOwn : Art.Ui.Speech, new(0, -height / 2), new(SpeechWidth + 0.14f, height + 0.14f)),
@@ -66,7 +66,7 @@ internal static class ChatRowLook
     private static SceneObject Notice(ChatMessage message, out float height)
     {
         height = 0.62f;
-        var words = Line(message.Message, Inks.Soft, 3.2f, Width, TextAlign.Centre);
+        var words = Kit.Written(Inks.Soft, 3.2f, Width, message.Message, TextAlign.Centre);
         return new SceneObject("Notice") { new SceneObject("Words", at: new(0, -height / 2)) { words } };
     }
 
@@ -109,16 +109,9 @@ internal static class ChatRowLook
     private static SceneObject Card(bool isOwn, string name, string message) => new("Card")
     {
         Kit.Stretched(isOwn ? Art.Ui.RowOwn : Art.Ui.Row, new(0, -CardHeight / 2 - 0.03f), new(Width + 0.12f, CardHeight + 0.1f)),
-        new SceneObject("Name", at: new(-0.85f, -0.34f)) { Line(name, NameInk, 3.6f, 3.5f, TextAlign.Left) },
-        new SceneObject("Message", at: new(-0.85f, -0.7f)) { Line(message, Inks.Soft, 2.7f, 3.5f, TextAlign.Left) },
+        new SceneObject("Name", at: new(-0.85f, -0.34f)) { Kit.Written(NameInk, 3.6f, 3.5f, name) },
+        new SceneObject("Message", at: new(-0.85f, -0.7f)) { Kit.Written(Inks.Soft, 2.7f, 3.5f, message) },
     };
-
-    private static Text Line(string words, TextStyle style, float size, float width, TextAlign align)
-    {
-        var line = Kit.Words(style, size, width);
-        (line.Words, line.Align, line.Marks) = (words, align, false);
-        return line;
-    }
 
     /// <summary>Bad words of others are covered with stars.</summary>
     private static string Clean(string words) =>

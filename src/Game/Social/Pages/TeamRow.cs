@@ -6,7 +6,7 @@ internal sealed class TeamRow : Component
     private const float Width = 5.55f, Height = 1.16f;
 
     private readonly Sprite _badge = new();
-    private readonly Text _name = Words(Inks.Dark, 3.9f), _count = Words(Inks.Soft, 3.1f);
+    private readonly Text _name = Kit.Written(Inks.Dark, 3.9f, 2.4f), _count = Kit.Written(Inks.Soft, 3.1f, 2.4f);
     private readonly PushButton _button;
     private SuggestedTeam _team = null!;
 
@@ -42,12 +42,5 @@ internal sealed class TeamRow : Component
         var isPending = JoinTeamAction.IsPending(team.Id);
         _button.Caption.Words = Localization.Get(isPending ? Term.Pending : Term.Join);
         _button.EnableButton(when: !isPending);
-    }
-
-    private static Text Words(TextStyle style, float size)
-    {
-        var words = Kit.Words(style, size, 2.4f);
-        (words.Align, words.Marks) = (TextAlign.Left, false);
-        return words;
     }
 }

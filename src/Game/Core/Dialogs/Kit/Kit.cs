@@ -109,8 +109,19 @@ public static class Kit
     public static SceneObject Paragraph(string term, Vector2 at, TextStyle style, float size, Vector2 box) =>
         new("Paragraph " + term, at: at) { new Text { Style = style, Size = size, Box = box, Wraps = true, Fits = true }, new FastLocalize(term) };
 
+    /// <summary>The same with words that the dialog sets itself, now or later.</summary>
+    public static SceneObject Paragraph(Text words, Vector2 at, TextStyle style, float size, Vector2 box)
+    {
+        (words.Style, words.Size, words.Box, words.Wraps, words.Fits) = (style, size, box, true, true);
+        return new SceneObject("Paragraph", at: at) { words };
+    }
+
     /// <summary>One line of words that the dialog sets itself, now or later.</summary>
     public static Text Words(TextStyle style, float size, float width, string words = "") => new(words) { Style = style, Size = size, Box = new(width, size), Fits = true };
+
+    /// <summary>The same for what players have written, in which nothing is a mark.</summary>
+    public static Text Written(TextStyle style, float size, float width, string words = "", TextAlign align = TextAlign.Left) =>
+        new(words) { Style = style, Size = size, Box = new(width, size), Fits = true, Align = align, Marks = false };
 
     /// <summary>A picture whose edges keep their width.</summary>
     public static SceneObject Stretched(Picture picture, Vector2 at, Vector2 size) =>
