@@ -7,7 +7,7 @@ public static class EventReports
 {
     /// <summary>The player has opened the chest of the team, or the team has not filled it in time.</summary>
     /// <param name="progress">Stars that the team has collected.</param>
-    public static Report TeamChest(int eventId, int progress, int target, IReadOnlyList<(InventoryItemType Item, int Amount)>? rewards) =>
+    public static Report TeamChest(int eventId, int progress, int target, Goods? rewards) =>
         Report.Of("TeamChest", rewards == null ? 0 : 1, Report.Text(UserIdHelper.Instance.TeamId), Report.Text(eventId), Payload.Of(
         [
             ("star_count_goal", target),

@@ -26,10 +26,10 @@ public static class PlayerReports
         Report.Of("BuyCoinsPopupOpened", InventoryHelper.Instance.CachedCoin, more: reason, level: ActiveLevelNo, data: Payload.InLevel(
             ("max_level", Report.Text(Report.NextLevel)), ("if_life_refill", lifeRefillStatus ?? ""), Payload.Inventory()));
 
-    public static Report LumoChest(IReadOnlyList<(InventoryItemType Item, int Amount)> rewards) =>
+    public static Report LumoChest(Goods rewards) =>
         Report.Of("LumoChest", data: Payload.Of(Payload.Gifts(rewards), Payload.Inventory()));
 
-    public static Report StarChest(IReadOnlyList<(InventoryItemType Item, int Amount)> rewards) =>
+    public static Report StarChest(Goods rewards) =>
         Report.Of("StarChest", data: Payload.Of(Payload.Gifts(rewards, Refill(rewards)), Payload.Inventory()));
 
     public static Report DailyBonusClaim(InventoryItemType item, int amount) => Report.Of("DailyBonusClaim", more: item.ToString(), data: Payload.Of(

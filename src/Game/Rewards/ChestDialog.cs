@@ -14,8 +14,8 @@ public sealed class ChestDialog : StageDialog
 
     private static readonly Vector2 ChestAt = new(0, -1.9f), CardsAt = new(0, 2.9f), CardShownAt = new(0, 0.7f), ButtonAt = new(0, -5.1f);
 
-    private readonly Func<IReadOnlyList<(InventoryItemType Item, int Amount)>> _draw;
-    private readonly Action<IReadOnlyList<(InventoryItemType Item, int Amount)>> _grant;
+    private readonly Func<Goods> _draw;
+    private readonly Action<Goods> _grant;
     private readonly Action _claimed;
     private readonly Animator _chest;
     private readonly SceneObject _cards = new("Cards", at: CardsAt), _openButton, _claimButton;
@@ -27,7 +27,7 @@ public sealed class ChestDialog : StageDialog
     /// <param name="draw">Draws what is in it.</param>
     /// <param name="grant">Gives it to the player, and takes what the chest has cost.</param>
     /// <param name="claimed">Called after that.</param>
-    private ChestDialog(ChestParts parts, Func<IReadOnlyList<(InventoryItemType Item, int Amount)>> draw, Action<IReadOnlyList<(InventoryItemType Item, int Amount)>> grant, Action claimed)
+    private ChestDialog(ChestParts parts, Func<Goods> draw, Action<Goods> grant, Action claimed)
     {
         (_draw, _grant, _claimed) = (draw, grant, claimed);
         _chest = ChestLook.Build(parts, ChestAt, Land, () => _burst.Play());
@@ -62,7 +62,7 @@ public sealed class ChestDialog : StageDialog
 
     /// <summary>The chest that the player's team has filled.</summary>
     /// <param name="claim">Ends the event, and tells the backend of the chest and of what was in it together.</param>
-    public static void ShowTeamChest(Action<IReadOnlyList<(InventoryItemType Item, int Amount)>> claim) => Show("TeamChestDialog", () => new ChestDialog(
+    public static void ShowTeamChest(Action<Goods> claim) => Show("TeamChestDialog", () => new ChestDialog(
         new(Art.Ui.TeamChestBase, Art.Ui.TeamChestLid, Art.Ui.TeamChestLidOpen), ChestHelper.Instance.GetTeamChestRewards, rewards =>
         {
             Reward.Give(rewards, LivesGo.UpToFull, syncNow: false);

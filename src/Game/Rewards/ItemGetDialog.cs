@@ -10,12 +10,12 @@ public sealed class ItemGetDialog : StageDialog
 
     private static readonly Vector2 Middle = new(0, 0.9f), CardsFrom = new(0, -7.5f), ButtonAt = new(0, -5.1f);
 
-    private readonly IReadOnlyList<(InventoryItemType Item, int Amount)> _rewards;
+    private readonly Goods _rewards;
     private readonly Action? _closed;
     private readonly SceneObject _continueButton;
     private bool _hurries, _isRevealed;
 
-    private ItemGetDialog(IReadOnlyList<(InventoryItemType Item, int Amount)> rewards, Action? closed)
+    private ItemGetDialog(Goods rewards, Action? closed)
     {
         _rewards = rewards;
         _closed = closed;
@@ -25,7 +25,7 @@ public sealed class ItemGetDialog : StageDialog
 
     /// <param name="rewards">They belong to the player already.</param>
     /// <param name="closed">Called when the player has seen them.</param>
-    public static void Show(IReadOnlyList<(InventoryItemType Item, int Amount)> rewards, Action? closed = null)
+    public static void Show(Goods rewards, Action? closed = null)
     {
         DialogManager.Instance.ShowDialog(new Template("ItemGetDialog", () => new ItemGetDialog(rewards, closed).Build()));
         // to the backend all that comes on cards is out of a chest

@@ -7,14 +7,14 @@ public sealed record StorePack(StoreEntry Entry, Picture Picture)
     public int Id => Entry.Id;
 
     /// <summary>What is inside, coins first. Unlimited lives are counted in hours.</summary>
-    public IReadOnlyList<(InventoryItemType Item, int Amount)> Rewards { get; } = Entry.Contents;
+    public Goods Rewards { get; } = Entry.Contents;
 
     public bool IsBundle => Entry.Title.Length > 0;
 
     public int Coins => Rewards[0].Amount;
 
     /// <summary>What the player is shown after the purchase. The clock of unlimited lives tells of itself.</summary>
-    public IReadOnlyList<(InventoryItemType Item, int Amount)> Cards => [.. Rewards.Where(static reward => reward.Item != InventoryItemType.UnlimitedLife)];
+    public Goods Cards => [.. Rewards.Where(static reward => reward.Item != InventoryItemType.UnlimitedLife)];
 
     /// <summary>What it costs: in yuan for those who play in Chinese, and in dollars for all others.</summary>
     public float Price => UPay.GetPayConfigItem(Id, 1) is not { } offer ? 0

@@ -24,7 +24,7 @@ public sealed class DailyBonusHelper
     private static string Today => Time.Now.ToString(DateFormat, CultureInfo.InvariantCulture);
 
     /// <summary>The cards in the order in which they lie on the table.</summary>
-    public IReadOnlyList<(InventoryItemType Item, int Amount)> GetDailyBonusRewards()
+    public Goods GetDailyBonusRewards()
     {
         _cards =
         [

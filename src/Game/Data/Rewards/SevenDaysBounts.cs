@@ -11,10 +11,10 @@ public static class SevenDaysBounts
 
     private const string KeyNumber = "sevendaysbounts_number", KeyTakenOn = "sevendaysbounts_dt", DateFormat = "yyyy-MM-dd HH:mm:ss";
 
-    private static readonly WorldValue<IReadOnlyList<IReadOnlyList<(InventoryItemType, int)>>> _days =
+    private static readonly WorldValue<IReadOnlyList<Goods>> _days =
         new(static () => [.. UDataManager.All<DailyPresent>().Select(static day => day.Presents)]);
 
-    public static IReadOnlyList<IReadOnlyList<(InventoryItemType Item, int Amount)>> Days => _days.Value;
+    public static IReadOnlyList<Goods> Days => _days.Value;
 
     /// <summary>Whether there is one to take today.</summary>
     public static bool IsAvailable => LevelHelper.Instance.GetHighestLevelUserWon() >= MinLevel && IsNewDay;
@@ -29,7 +29,7 @@ public static class SevenDaysBounts
     private static SimpleDbPropertyDao Store => SimpleDbPropertyDao.Instance;
 
     /// <summary>Gives the player today's present.</summary>
-    public static IReadOnlyList<(InventoryItemType Item, int Amount)> Claim()
+    public static Goods Claim()
     {
         var present = Days[Today];
         Store.UpdateOrCreateValueByKey(KeyNumber, Today);

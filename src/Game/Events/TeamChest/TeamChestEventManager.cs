@@ -91,7 +91,7 @@ public sealed class TeamChestEventManager() : AbstractEventManager(KeyDisplaySta
     }
 
     /// <summary>The player has opened the chest and got what was in it.</summary>
-    public void ClaimRewards(IReadOnlyList<(InventoryItemType Item, int Amount)> rewards)
+    public void ClaimRewards(Goods rewards)
     {
         var user = UserIdHelper.Instance;
         TeamChestDao.Instance.UpdateUserStatus(user.UserId, UserClaimed);
@@ -148,7 +148,7 @@ public sealed class TeamChestEventManager() : AbstractEventManager(KeyDisplaySta
         TeamChestDao.Instance.RemoveAll();
     }
 
-    private void MoveTo(TeamChestState state, IReadOnlyList<(InventoryItemType Item, int Amount)>? rewards = null)
+    private void MoveTo(TeamChestState state, Goods? rewards = null)
     {
         var before = DisplayState;
         DisplayState = state;
@@ -192,7 +192,7 @@ public sealed class TeamChestEventManager() : AbstractEventManager(KeyDisplaySta
     }
 
     /// <summary>Reports, once for each chest, that the player has opened it or that the team has not filled it.</summary>
-    private void SendAnalyticsEvent(IReadOnlyList<(InventoryItemType Item, int Amount)>? rewards)
+    private void SendAnalyticsEvent(Goods? rewards)
     {
         if (OnceDataHelper.Instance.FindValue(KeyChestInfo) == EventId) return;
         var (progress, target) = ChestEntity is { } team ? (team.CurrentStarCount, ChestTarget) : (0, 0);

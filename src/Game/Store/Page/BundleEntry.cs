@@ -13,7 +13,7 @@ internal static class BundleEntry
     /// <param name="name">Id of its name.</param>
     /// <param name="rewards">What is inside, coins first.</param>
     public static SceneObject Build(
-        string name, Picture picture, IReadOnlyList<(InventoryItemType Item, int Amount)> rewards, float width, SceneObject button, bool isBest = false)
+        string name, Picture picture, Goods rewards, float width, SceneObject button, bool isBest = false)
     {
         var coins = Kit.Words(ButtonLook.Gold.Ink, 6, 1.55f);
         coins.Align = TextAlign.Left;
@@ -34,7 +34,7 @@ internal static class BundleEntry
         return card;
     }
 
-    private static SceneObject BuildThings(IReadOnlyList<(InventoryItemType Item, int Amount)> rewards, Vector2 at, float width)
+    private static SceneObject BuildThings(Goods rewards, Vector2 at, float width)
     {
         var things = new SceneObject("Things", at: at) { Kit.Stretched(Art.Ui.Tray, default, new(width, 0.95f)) };
         // only the coins for a video come alone
