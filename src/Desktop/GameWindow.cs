@@ -113,11 +113,13 @@ internal sealed class GameWindow : IDisposable
     public void Play(Tour tour)
     {
         Arrange();
-        while (!Ends && !Raylib.WindowShouldClose() && tour.Step(this))
-        {
-            Pass(1.0 / World.StepsPerSecond);
-            Show();
-        }
+        foreach (var frames in tour.Walk(this))
+            for (var frame = 0; frame < frames; frame++)
+            {
+                if (Ends || Raylib.WindowShouldClose()) return;
+                Pass(1.0 / World.StepsPerSecond);
+                Show();
+            }
     }
 
     /// <summary>Saves what the window shows as a picture.</summary>

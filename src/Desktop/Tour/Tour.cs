@@ -5,8 +5,6 @@ internal sealed class Tour
 {
     private readonly string _file;
     private readonly List<(int Line, Func<GameWindow, IEnumerable<int>> Run)> _steps = [];
-    private int _next, _rest;
-    private IEnumerator<int>? _running;
 
     private Tour(string file, string[] lines)
     {
@@ -32,21 +30,14 @@ internal sealed class Tour
         }
     }
 
-    /// <summary>Goes on with the walk before each frame, until it returns false.</summary>
-    public bool Step(GameWindow window)
+    /// <summary>Takes the walk, and gives numbers of frames to let pass before it goes on.</summary>
+    public IEnumerable<int> Walk(GameWindow window)
     {
-        if (--_rest > 0) return true;
-        while (_running != null || _next < _steps.Count)
+        foreach (var (line, run) in _steps)
         {
-            _running ??= _steps[_next++].Run(window).GetEnumerator();
-            if (Named(_steps[_next - 1].Line, _running.MoveNext))
-            {
-                _rest = _running.Current;
-                return true;
-            }
-            _running = null;
+            using var step = run(window).GetEnumerator();
+            while (Named(line, step.MoveNext)) yield return step.Current;
         }
-        return false;
     }
 
     /// <summary>Does something for a line, which a refusal then names.</summary>
