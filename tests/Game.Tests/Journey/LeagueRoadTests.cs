@@ -54,6 +54,8 @@ public sealed class LeagueRoadTests : SavedGameTest
         ComeBack(road);
         road.Until(() => DialogManager.Instance.GetActiveDialog() is CLRewardsDialog, "the end of the league");
         road.UntilMap();
+        // on a busy machine the backend's answer takes longer in the game's time
+        road.Until(() => InventoryHelper.Instance.CachedCoin == coins + 600 && InventoryHelper.Instance.DelayedCoins == 0, "coins that have landed");
         road.Seconds(5);
         Assert.Equal((ClStatusType.CLOSED, ClStatusType.CLOSED, coins + 600, 0), (league.Status, ChampionsLeagueHelper.Instance.Status, InventoryHelper.Instance.CachedCoin, InventoryHelper.Instance.DelayedCoins));
         Assert.Equal((2, Episodes.MapPicture(Episodes.Count)), (ChampionsLeagueHelper.Instance.Rank, MapManager.Instance!.Page.BackgroundImage.Picture));
