@@ -174,8 +174,8 @@ public sealed class World : IDisposable
 
     /// <summary>Does something that must not take others along when it fails.</summary>
     /// <param name="step">What is done.</param>
-    /// <param name="who">Whose fault it would be.</param>
-    public void Guard(Action step, object? who = null) => Guard(step, static step => step(), who);
+    /// <param name="who">Whose fault it would be; that of whoever wrote the step when nothing is said.</param>
+    public void Guard(Action step, object? who = null) => Guard(step, static step => step(), who ?? step.Target);
 
     internal void Guard<T>(T subject, Action<T> call, object? who = null)
     {

@@ -87,17 +87,7 @@ public sealed class ADControl(IPush push) : IAdvertisements
     public static void ClickGamePromotionAD(GameShowData data, int id) => data.ClickEvt(id);
 
     /// <summary>Dialogs and the map ask for these while they are built: a provider that fails must not take them along.</summary>
-    private static void Try(Action show)
-    {
-        try
-        {
-            show();
-        }
-        catch (Exception e)
-        {
-            World.Current.Report(e);
-        }
-    }
+    private static void Try(Action show) => World.Current.Guard(show);
 
     private static WatchVideoConfig? GetWatchVideoConfig(WatchVideoType type) => UDataManager.All<WatchVideoConfig>().FirstOrDefault(row => row.WatchType == type.ToString());
 

@@ -54,17 +54,7 @@ public abstract class Command(MessageTypes type)
     }
 
     /// <summary>What goes wrong in one command is no matter of the others.</summary>
-    private static void End(Action end)
-    {
-        try
-        {
-            end();
-        }
-        catch (Exception e)
-        {
-            World.Current.Report(e);
-        }
-    }
+    private void End(Action end) => World.Current.Guard(end, this);
 }
 
 /// <summary>A command whose answer says something.</summary>

@@ -48,7 +48,6 @@ public sealed class InviteFriendsDialog : SimpleDialog
 
     protected override void PlayedIn()
     {
-        _scroll.ScrollLocked = false;
         if (_loading.Active) Neighbours.Friends.GetFriends(PlaceFriends);
     }
 

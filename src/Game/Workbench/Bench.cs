@@ -93,14 +93,7 @@ public sealed class Bench : IDisposable
     public void InGame(Action action)
     {
         using var _ = Game.Bind();
-        try
-        {
-            action();
-        }
-        catch (Exception e)
-        {
-            Game.Report(e);
-        }
+        Game.Guard(action);
     }
 
     /// <summary>Looks something up in the game that runs; nothing when it fails there.</summary>

@@ -107,6 +107,18 @@ public class DialogManagerTests : DialogStage
     }
 
     [Fact]
+    public void A_dialog_that_was_covered_can_be_scrolled_again()
+    {
+        var list = new VerticalScrollController { ScrollArea = new Collider() };
+        Dialogs.ShowDialog(Dialog("below")).Add(new SceneObject { list.ScrollArea, list });
+        Step();
+        Dialogs.ShowDialog(Dialog("above"));
+        Step();
+        Dialogs.CloseCurrentDialog();
+        Assert.Equal((false, true), (list.ScrollLocked, ScrollList.ScrollLocked));
+    }
+
+    [Fact]
     public void A_list_that_is_laid_out_anew_below_a_dialog_keeps_still()
     {
         VerticalScrollController list = null!;

@@ -205,7 +205,12 @@ public sealed class VerticalScrollController() : ScrollController(Vector2.UnitY,
 
     public static void InvalidateScrolls() => _active.Value.ForEach(static list => list.InvalidateScroll());
 
-    protected override void OnEnabled() => _active.Value.Add(this);
+    /// <summary>What comes to the front again may have been covered meanwhile.</summary>
+    protected override void OnEnabled()
+    {
+        ScrollLocked = false;
+        _active.Value.Add(this);
+    }
 
     protected override void OnDisabled()
     {

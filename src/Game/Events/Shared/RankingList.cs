@@ -103,7 +103,4 @@ public sealed class RankingList : Component, ILateUpdated
     {
         if (_waiting is { } rows) Show(rows);
     }
-
-    /// <summary>Whatever has opened over it and closed again has locked it.</summary>
-    protected override void OnEnabled() => _scroll.ScrollLocked = false;
 }

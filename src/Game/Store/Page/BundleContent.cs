@@ -50,9 +50,6 @@ internal sealed class BundleContent : Component
 
     protected override void OnStart() => _shelves.SetContentSize(_length, shouldUpdateScrollLock: false);
 
-    /// <summary>Whatever has opened over it and closed again has locked it.</summary>
-    protected override void OnEnabled() => _shelves.ScrollLocked = false;
-
     private void AddVideo()
     {
         var button = PushButton.Build("", ButtonLook.Gold, default, 2.6f, _watchVideo);
