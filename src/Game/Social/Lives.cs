@@ -7,10 +7,6 @@ namespace Lumo.Game.Social;
 /// <summary>The lives that members of a team give each other. What others have given to the player goes into the inbox.</summary>
 public sealed class Lives
 {
-    /// <summary>Coins for whoever gives a life, and for each member of a team that has won something.</summary>
-    public static int HelpReward => StoreManager.SocialHelp;
-    public static int TeamPrize => StoreManager.TeamPrize;
-
     private const int MostInInbox = 10, CoinsToSee = 10;
 
     /// <summary>Milliseconds between two requests of a member, until the service says it better.</summary>
@@ -124,7 +120,7 @@ public sealed class Lives
         var request = new LifeRequest(answer.Payload);
         // each life is paid once, however often the service tells of it
         if (!_helping.Remove(request.FromId, out var place)) return;
-        Earn(HelpReward, place);
+        Earn(StoreManager.SocialHelp, place);
         EventSender.Listener?.Hear(TeamReports.LifeHelp(_session.JoinedTeam, request.MsgId));
     }
 
@@ -159,7 +155,7 @@ public sealed class Lives
                 _helper.Join.Rejected(item.RejectedToTeam);
                 break;
             case InboxMessageType.Campaign when item.CampaignType == 1:
-                Earn(TeamPrize, default);
+                Earn(StoreManager.TeamPrize, default);
                 break;
         }
     }

@@ -8,6 +8,10 @@ public class TeamActionTests : TeamTest
 {
     private readonly List<bool> _joined = [];
 
+    /// <summary>What the backend has heard: what was done, to whom, and in which team.</summary>
+    private IEnumerable<string> Changes => Peer.Sent(MessageTypes.TEAM_CHANGE_MSG).SelectMany(static message => message.Each(1))
+        .Select(static change => $"{change.Number(1)} {change.Number(2)} {change.Number(3)}");
+
     public TeamActionTests() => Helper.Join.Ended += _joined.Add;
 
     [Fact]
@@ -36,8 +40,7 @@ public class TeamActionTests : TeamTest
         Until(() => Helper.State == SocialState.NotJoinedToAnyTeam);
         Settle();
         Assert.Equal((0L, false), (UserIdHelper.Instance.TeamId, FastPropertiesHelper.Instance.IsInSocialTeam));
-        Assert.Equal([$"1 {Me} {id}", $"2 {Me} {id}"], Peer.Sent(MessageTypes.TEAM_CHANGE_MSG).SelectMany(static message => message.Each(1))
-            .Select(static change => $"{change.Number(1)} {change.Number(2)} {change.Number(3)}"));
+        Assert.Equal([$"1 {Me} {id}", $"2 {Me} {id}"], Changes);
     }
 
     [Theory]
@@ -178,8 +181,7 @@ public class TeamActionTests : TeamTest
         Until(() => Helper.State == SocialState.NotJoinedToAnyTeam);
         Assert.Equal((0L, 0), (UserIdHelper.Instance.TeamId, Helper.Chat.Rows.Count));
         Settle();
-        Assert.Equal([$"3 {Bob} 8", $"2 {Me} 8"], Peer.Sent(MessageTypes.TEAM_CHANGE_MSG).SelectMany(static message => message.Each(1))
-            .Select(static change => $"{change.Number(1)} {change.Number(2)} {change.Number(3)}").Where(static change => change[0] != '1'));
+        Assert.Equal([$"3 {Bob} 8", $"2 {Me} 8"], Changes.Where(static change => change[0] != '1'));
     }
 
     [Fact]

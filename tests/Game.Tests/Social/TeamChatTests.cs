@@ -1,5 +1,6 @@
 using Lumo.Game.Data;
 using Lumo.Game.Social;
+using Lumo.Game.Store;
 
 namespace Lumo.Game.Tests.Social;
 
@@ -58,7 +59,7 @@ public class TeamChatTests : TeamTest
         Service.Tell("response-help-user", null, new { id = Cat });
         Service.Tell("do-show-message", new { type = 0, msg = "Told twice" });
         Until(() => _told.Contains("+Told twice"));
-        Assert.Equal(coins + Lives.HelpReward, InventoryHelper.Instance.CachedCoin);
+        Assert.Equal(coins + StoreManager.SocialHelp, InventoryHelper.Instance.CachedCoin);
 
         // with five helpers everybody sees it for a moment
         World.Clock.Scale = 1;
