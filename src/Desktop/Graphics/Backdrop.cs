@@ -17,6 +17,11 @@ internal sealed class Backdrop(Painter painter) : IDisposable
     /// <summary>How much of the picture a bar shows.</summary>
     private const float Edge = 0.12f;
 
+    /// <summary>Pixels of the shadow that the game's picture casts on the bars.</summary>
+    private const int Shadow = 28;
+
+    private static readonly Color Dark = new(0, 0, 0, 130), Clear = new(0, 0, 0, 0);
+
     /// <summary>How much of the old picture a new one covers, out of 255.</summary>
     private const byte Freshness = 20;
 
@@ -75,6 +80,10 @@ internal sealed class Backdrop(Painter painter) : IDisposable
         {
             DrawBar(new(0, 0, -wide, -Height), new(0, 0, fit.X, window.Y));
             DrawBar(new(Width - wide, 0, -wide, -Height), new(fit.X + fit.Width, 0, window.X - fit.X - fit.Width, window.Y));
+            Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
+            Raylib.DrawRectangleGradientH((int)fit.X - Shadow, 0, Shadow, (int)window.Y, Clear, Dark);
+            Raylib.DrawRectangleGradientH((int)(fit.X + fit.Width), 0, Shadow, (int)window.Y, Dark, Clear);
+            Raylib.EndBlendMode();
         }
         if (fit.Y > 0)
         {

@@ -9,6 +9,24 @@ internal static class MapEffects
 
     private static readonly Color Warm = Color.Hex("#FFE9A8");
 
+    /// <summary>Lights that drift over a place, as long as the player looks at it.</summary>
+    public static readonly ParticleRecipe DriftingLights = new()
+    {
+        Pictures = [Art.Effects.Glow],
+        Loops = true,
+        Rate = 1.6f,
+        Life = (6, 10),
+        Speed = (0.1f, 0.4f),
+        Size = (0.14f, 0.42f),
+        Area = new(4.5f, 6),
+        Direction = 80,
+        Spread = 50,
+        Growth = Curve.Flat(1),
+        Opacity = new(new(0, 0), new(0.2f, 0.9f), new(0.45f, 0.45f), new(0.7f, 0.9f), new(1, 0)),
+        Colors = [Warm, Color.Hex("#FFF8E0"), Color.Hex("#FFD3A0")],
+        Glows = true,
+    };
+
     /// <summary>Coins have reached their counter.</summary>
     public static readonly Template CoinCollectParticle = Debris.Effect("CoinCollect", Debris.Sparkles with { Colors = [Color.White, Warm] });
 

@@ -15,8 +15,9 @@ public static class MapScene
         new SceneObject("Camera") { camera, new SpriteButtonListener(), new CameraSizer { CurrentMainCamera = camera } }.Enter();
         DialogLibrary.Build().Enter();
         var background = new Sprite { Layer = Layers.Map };
-        var veil = new Sprite(Picture.White) { Layer = Layers.Map, Order = 1, Color = Color.Hex("#1B1250").WithAlpha(0) };
+        var veil = new Sprite(Picture.White) { Layer = Layers.Map, Order = 2, Color = Color.Hex("#1B1250").WithAlpha(0) };
         new SceneObject("Background") { new ViewFiller(background), background }.Enter();
+        new SceneObject("Lights") { new Particles(MapEffects.DriftingLights) { Layer = Layers.Map, Order = 1 } }.Enter();
         new SceneObject("Veil") { new ViewFiller(veil), veil }.Enter();
 
         var tabs = new TabBar(static slide => MapManager.Instance!.Container.SlideToPosition(slide));

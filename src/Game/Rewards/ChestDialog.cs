@@ -99,6 +99,7 @@ public sealed class ChestDialog : StageDialog
 
     private void OpenChest()
     {
+        if (!_openButton.Active) return;
         _openButton.Active = false;
         Run(Deal());
     }
@@ -132,6 +133,8 @@ public sealed class ChestDialog : StageDialog
         NightStage.Build(ChestAt),
         new SceneObject("Dust", at: ChestAt - new Vector2(0, 1.7f)) { _dust },
         _chest.Object,
+        // it begs for a tap itself
+        new SceneObject("OnChest", at: ChestAt, tag: SpriteButtonListener.SpriteButtonDialogTag) { new EventBasedButton(OpenChest), new Collider(3.8f, 3.4f) },
         new SceneObject("Burst", at: ChestAt + new Vector2(0, 0.6f)) { _burst },
         _cards,
         _openButton,

@@ -63,8 +63,8 @@ public sealed class EpisodeNavigationDialog : StageDialog, ILateUpdated
         var isLocked = episode > _currentEpisode;
         var (first, last) = Episodes.LevelsOf(episode);
         item.Add(PlaceFrame.Build(episode, isLocked));
-        item.Add(Words($"{Localization.Get(Term.Episode)} {episode.ToString(CultureInfo.InvariantCulture)}", PlaceFrame.Size.Y / 2 + 0.5f, 5));
-        item.Add(Words(string.Create(CultureInfo.InvariantCulture, $"{Localization.Get(Term.Levels)} {first} - {last}"), -PlaceFrame.Size.Y / 2 - 0.95f, 4));
+        item.Add(Words(Localization.Get(Term.Episode, episode), PlaceFrame.Size.Y / 2 + 0.5f, 5));
+        item.Add(Words(Localization.Get(Term.LevelsFromTo, first, last), -PlaceFrame.Size.Y / 2 - 0.95f, 4));
         if (isLocked) item.Add(ItemPictures.Draw(Art.Ui.Padlock, new(0, 0.3f), 1.5f));
     }
 

@@ -7,7 +7,7 @@ public static class TutorialLook
     public const float PopSeconds = 0.4f;
 
     /// <summary>From the middle of the panel to the tips of his ears.</summary>
-    public const float HeightOfHodge = 3.2f;
+    public const float HeightOfHodge = 3.4f;
 
     /// <summary>The dark lies below all that is lifted, the rest above.</summary>
     private const int DarkOrder = -1, CornerOrder = 19999, PointerOrder = 20000, WordsOrder = 20001, FingerOrder = 20002;
@@ -17,7 +17,7 @@ public static class TutorialLook
     /// <summary>Nearer to the player's finger than the dark, but not than dialogs.</summary>
     private const float Near = -1;
 
-    private static readonly Vector2 PanelSize = new(6.6f, 1.75f);
+    private static readonly Vector2 PanelSize = new(7.3f, 1.85f);
 
     private static readonly ParticleRecipe Touch = new()
     {
@@ -93,7 +93,9 @@ public static class TutorialLook
     /// <param name="scale">Its size.</param>
     public static SceneObject Pointer(Vector2 at, float angle = 0, float scale = 1)
     {
-        var arrow = new SceneObject("Arrow") { new Sprite(Art.Ui.Pointer) { Layer = Layers.Tutorial, Order = PointerOrder } };
+        // its light comes from above, wherever it points
+        var (picture, turned) = angle == 180 ? (Art.Ui.PointerUp, -180) : (Art.Ui.Pointer, 0);
+        var arrow = new SceneObject("Arrow") { new SceneObject("Picture", angle: turned) { new Sprite(picture) { Layer = Layers.Tutorial, Order = PointerOrder } } };
         arrow.LocalMoveYTo(0.4f, 0.5f).Ease(Ease.InOutSine).Loop(repeat: Repeat.BackAndForth);
         return new SceneObject("Pointer", at: at, angle: angle, scale: scale) { arrow };
     }
@@ -107,11 +109,11 @@ public static class TutorialLook
         var panel = new SceneObject("Words", at: at, z: Near, scale: 0.5f)
         {
             new SortingGroup { Layer = Layers.Tutorial, Order = WordsOrder },
-            new SceneObject("Hodge", at: new(-1.85f, PanelSize.Y / 2 - 0.08f), scale: 0.62f) { new Sprite(Art.Figures.HodgeLeaning) },
+            new SceneObject("Hodge", at: new(-2.1f, PanelSize.Y / 2 - 0.08f), scale: 0.62f) { new Sprite(Art.Figures.HodgeLeaning) },
             Kit.Stretched(Art.Ui.TutorialPanel, new(0, -4 * Kit.Pixel), PanelSize + new Vector2(20, 32) * Kit.Pixel),
-            new SceneObject("Text", at: new(0, next == null ? 0.02f : 0.1f)) { new Text(words) { Style = Inks.Dark, Size = 4.6f, Box = new(PanelSize.X - 0.7f, next == null ? 1.25f : 1.1f), Wraps = true, Fits = true } },
+            new SceneObject("Text", at: new(0, next == null ? 0.02f : 0.1f)) { new Text(words) { Style = Inks.Dark, Size = 4.6f, Box = new(PanelSize.X - 0.6f, next == null ? 1.35f : 1.2f), Wraps = true, Fits = true } },
         };
-        if (next != null) panel.Add(PushButton.Build(Term.Continue, ButtonLook.Mint, new(1.6f, -PanelSize.Y / 2 - 0.4f), 2.6f, next, fontSize: 5));
+        if (next != null) panel.Add(PushButton.Build(Term.Continue, ButtonLook.Mint, new(1.95f, -PanelSize.Y / 2 - 0.4f), 2.6f, next, fontSize: 5));
         panel.ScaleTo(PanelScale, PopSeconds).Ease(Ease.OutBack);
         return panel;
     }

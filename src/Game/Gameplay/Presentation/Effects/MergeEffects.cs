@@ -30,6 +30,6 @@ public static class MergeEffects
 
     /// <summary>Glimmers behind special items that would merge, without an end.</summary>
     public static readonly Template ComboHintParticle = Debris.Effect("ComboHint",
-        Light with { Loops = true, Bursts = [], Duration = 1, Rate = 2.5f, Life = 0.9f, Size = 1.9f, Opacity = new(new(0, 0), new(0.4f, 0.6f), new(1, 0)) },
+        Light with { Loops = true, Bursts = [], Duration = 1, Rate = 2.5f, Life = 0.9f, Size = 1.9f, Opacity = new(new(0, 0), new(0.4f, 0.4f), new(1, 0)) },
         Stars with { Loops = true, Bursts = [], Duration = 1, Rate = 6, Speed = (0.1f, 0.5f), Size = (0.18f, 0.34f), Area = new(0.6f) });
 }
