@@ -16,7 +16,7 @@ internal static class TeamShowcases
     ];
 
     [Showcase("TeamChat")]
-    private static void Chat() => Open(static helper => Join(helper));
+    private static void Chat() => Open(Join);
 
     [Showcase("TeamInfo")]
     private static void Info() => Open(static helper =>
