@@ -1,6 +1,7 @@
 using System.Numerics;
 using Lumo.Game.Core;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Core.Net;
 
 namespace Lumo.Game.Tests.Core;
 
@@ -27,6 +28,23 @@ public class NativeToolsTests : DialogStage
         Assert.True(!sheet.Enabled && sheet.Layer == layer);
         Tap(Vector2.Zero);
         Assert.Equal(["scene", "scene"], Pressed);
+    }
+
+    [Fact]
+    public void The_button_for_the_update_comes_up_when_the_window_loses_the_mouse()
+    {
+        ServiceAddresses.Current = new() { Store = "https://example.com" };
+        Tools.ShowForceUpdateMessage();
+        Step();
+        var button = World.Objects.Find<PushButton>()!.Object;
+        World.Input.Press(Camera.Main!.ToView(button.ToWorld(Vector2.Zero)) * World.Screen.Size);
+        Seconds(0.2);
+        Assert.Equal(0.96f, Size(), 0.001f);
+        World.Input.Cancel();
+        Seconds(0.5);
+        Assert.Equal(1, Size(), 0.001f);
+
+        float Size() => button.Matrix.M11 / button.Parent!.Matrix.M11;
     }
 
     [Fact]

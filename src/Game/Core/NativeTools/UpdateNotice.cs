@@ -31,9 +31,9 @@ internal sealed class UpdateNotice : Component, IUpdated
             _pressed = hit;
             if (_pressed != null) _pressed.ButtonDown();
         }
-        else if (touch.Phase == TouchPhase.Ended && _pressed != null)
+        else if (touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled && _pressed != null)
         {
-            _pressed.ButtonUp(_pressed == hit);
+            _pressed.ButtonUp(touch.Phase == TouchPhase.Ended && _pressed == hit);
             _pressed = null;
         }
     }
