@@ -11,21 +11,18 @@ internal sealed class RunningVideo : Component, IInputRule
     /// <summary>Seconds after which a provider that has said nothing never will.</summary>
     private const float Longest = 150;
 
-    private static readonly WorldValue<bool> _isThere = new();
-
     private readonly bool _hasMusicOn = AudioManager.MusicEnabled;
 
     public bool BlocksAll => true;
 
     /// <summary>Whether one plays at the moment.</summary>
-    public static bool IsThere => _isThere.Value;
+    public static bool IsThere => InputRules.All.Any(static rule => rule is RunningVideo);
 
     /// <param name="play">Starts it, and passes the answer on.</param>
     /// <param name="ended">Told once how it went.</param>
     public static void Begin(Action<Action<AdPlayResultCode>> play, Action<AdPlayResultCode> ended)
     {
         var video = new RunningVideo();
-        _isThere.Value = true;
         new SceneObject("Video") { video }.Enter().KeepAcrossScenes();
         InputRules.Join(video);
         video.SwitchMusic(false);
@@ -38,7 +35,6 @@ internal sealed class RunningVideo : Component, IInputRule
 
     private void End()
     {
-        _isThere.Value = false;
         InputRules.Leave(this);
         SwitchMusic(true);
         Object.Destroy();

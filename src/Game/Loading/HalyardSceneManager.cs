@@ -33,7 +33,6 @@ public sealed class HalyardSceneManager : Component, IInputRule
 
     private static readonly WorldValue<HalyardSceneManager?> _currentSceneManager = new();
     private static readonly WorldValue<Scenes> _currentScene = new(Scenes.Start), _sceneToBeLoaded = new();
-    private static readonly WorldValue<bool> _isInLoading = new();
     private static readonly WorldValue<Action?> _sceneLeft = new();
 
     private readonly LoadingScreenDisplayer _loadingScreen;
@@ -56,7 +55,7 @@ public sealed class HalyardSceneManager : Component, IInputRule
     public static Scenes SceneToBeLoaded => _sceneToBeLoaded.Value;
 
     /// <summary>True from the reset that opens a load until the new scene belongs to the player.</summary>
-    public static bool IsInLoading => _isInLoading.Value;
+    public static bool IsInLoading => SceneToBeLoaded != Scenes.None;
 
     /// <summary>True also while the loading screen still covers the new scene, or covers one that needs a moment.</summary>
     public static bool IsBusy => IsInLoading || LoadingScreenDisplayer.Instance is { IsLoadingBeingDiplayed: true };
@@ -164,14 +163,12 @@ public sealed class HalyardSceneManager : Component, IInputRule
     {
         CurrentScene = scene;
         _sceneToBeLoaded.Value = Scenes.None;
-        _isInLoading.Value = false;
         LogManager.Debug(LogTags.HalyardSceneManager, "Loading logic completed for scene {0}", scene);
     }
 
     private static void ResetBeforeLoad(Scenes scene)
     {
         LogManager.Debug(LogTags.HalyardSceneManager, "Resetting for scene {0}", scene);
-        _isInLoading.Value = true;
         _sceneToBeLoaded.Value = scene;
         LevelBuilder.BackgroundAssetsLoaded = false;
         // what is open stays to be seen until the loading screen covers it, and ends with its scene

@@ -19,7 +19,6 @@ public sealed class Bench : IDisposable
     private readonly Func<World> _newGame;
     private (string Scene, Action Prepare)? _wish;
     private float _quietUntil;
-    private bool _showsTutorials, _isNetworkCut;
 
     /// <param name="newGame">Makes a world for the game. All of them keep their data in one place, so there is one at a time.</param>
     /// <param name="newWorld">Makes the workbench's own world from its scenes.</param>
@@ -42,20 +41,20 @@ public sealed class Bench : IDisposable
     /// <summary>Levels that were won before show their tutorials again.</summary>
     public bool ShowsTutorials
     {
-        get => _showsTutorials;
+        get;
         set
         {
-            _showsTutorials = value;
+            field = value;
             InGame(Apply);
         }
     }
 
     public bool IsNetworkCut
     {
-        get => _isNetworkCut;
+        get;
         set
         {
-            _isNetworkCut = value;
+            field = value;
             InGame(Apply);
         }
     }
@@ -136,7 +135,7 @@ public sealed class Bench : IDisposable
 
     private void Apply()
     {
-        TutorialManager.ForceShowTutorials = _showsTutorials;
-        HttpConnections.Instance.IsCut = _isNetworkCut;
+        TutorialManager.ForceShowTutorials = ShowsTutorials;
+        HttpConnections.Instance.IsCut = IsNetworkCut;
     }
 }

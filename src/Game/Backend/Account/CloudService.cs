@@ -39,13 +39,9 @@ public sealed class CloudService
     public static void Start()
     {
         var service = _instance.Value = new CloudService();
-        if (service.IsCloudServiceReady)
-        {
-            if (EventSender.Listener != null) Device.ReadDataFromCloud(CloudUserKey, SendCloudBackupEvent);
-            return;
-        }
-        Device.ReadDataFromCloud(CloudUserKey, service.OnCloudDataReceived);
-        Routine.InWorld(service.CheckCloudService());
+        if (!service.IsCloudServiceReady)
+            FirstAnswer.Of<string>(static answer => Device.ReadDataFromCloud(CloudUserKey, answer), silence: "", Patience, service.OnCloudDataReceived);
+        else if (EventSender.Listener != null) Device.ReadDataFromCloud(CloudUserKey, SendCloudBackupEvent);
     }
 
     public static void ClearCloudData() => Device.WriteDataToCloud(CloudUserKey, "");
@@ -64,23 +60,10 @@ public sealed class CloudService
         if (record.Length > 0) EventSender.Listener?.Hear(PlayerReports.CloudBackup());
     }
 
+    /// <summary>Who still has no account gets one now.</summary>
     private void OnCloudDataReceived(string record)
     {
-        // an answer that comes too late would speak of another player
-        if (IsCloudServiceReady) return;
         ParseCloudData(record);
-        CloudServiceIsReady();
-    }
-
-    private IEnumerator<Wait> CheckCloudService()
-    {
-        yield return Wait.RealSeconds(Patience);
-        if (!IsCloudServiceReady) CloudServiceIsReady();
-    }
-
-    /// <summary>Who still has no account gets one now.</summary>
-    private void CloudServiceIsReady()
-    {
         IsCloudServiceReady = true;
         if (Player.UserId <= 0) BackendCaller.Instance.Send(new PingCommand());
     }

@@ -31,7 +31,7 @@ public static class SupportHelper
             if (_isEnabled.Value == value) return;
             if (!value)
             {
-                SupportSdkUnreadMessageCount = 0;
+                _unread.Value = 0;
                 SupportSdk?.Quit();
             }
             _isEnabled.Value = value;
@@ -42,11 +42,7 @@ public static class SupportHelper
     /// <summary>Whether the player can ask for help at all.</summary>
     public static bool CanHelp => SupportSdk != null || BackendCaller.Exists;
 
-    public static int SupportSdkUnreadMessageCount
-    {
-        get => _unread.Value;
-        private set => _unread.Value = value;
-    }
+    public static int SupportSdkUnreadMessageCount => _unread.Value;
 
     /// <summary>Opens what there is.</summary>
     public static void Show()
@@ -62,7 +58,7 @@ public static class SupportHelper
     }
 
     public static void RequestSupportSdkUnreadMessageCount() => SupportSdk?.RequestUnreadMessageCount(static count =>
-        SupportSdkUnreadMessageCount = int.TryParse(count, CultureInfo.InvariantCulture, out var number) ? number : 0);
+        _unread.Value = int.TryParse(count, CultureInfo.InvariantCulture, out var number) ? number : 0);
 
     public static void RegisterPushTokenToSupportSdk(string token)
     {
