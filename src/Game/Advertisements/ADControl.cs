@@ -56,13 +56,15 @@ public sealed class ADControl(IPush push) : IAdvertisements
         }
     }
 
-    public void ShowAD(AdMoment moment) => Try(() => push.ShowAdAndVideo((int)moment, static _ => { }));
+    // dialogs and the map ask for these while they are built: a provider that fails must not take them along
 
-    public void ShowBanner() => Try(() => push.ShowBanner(BannerPosition, isShown =>
+    public void ShowAD(AdMoment moment) => World.Current.Guard(() => push.ShowAdAndVideo((int)moment, static _ => { }), push);
+
+    public void ShowBanner() => World.Current.Guard(() => push.ShowBanner(BannerPosition, isShown =>
     {
         var height = push.GetBannerHeight();
         CameraHelper.BannerHeight = !isShown ? 0 : height < 1 ? UsualBanner : Math.Min(height, TallestBanner);
-    }));
+    }), push);
 
     /// <summary>Asks for another game to tell of, and fetches its picture.</summary>
     /// <param name="showAction">Told once. There may be no game, and a game may have no picture.</param>
@@ -85,9 +87,6 @@ public sealed class ADControl(IPush push) : IAdvertisements
     }
 
     public static void ClickGamePromotionAD(GameShowData data, int id) => data.ClickEvt(id);
-
-    /// <summary>Dialogs and the map ask for these while they are built: a provider that fails must not take them along.</summary>
-    private static void Try(Action show) => World.Current.Guard(show);
 
     private static WatchVideoConfig? GetWatchVideoConfig(WatchVideoType type) => UDataManager.All<WatchVideoConfig>().FirstOrDefault(row => row.WatchType == type.ToString());
 

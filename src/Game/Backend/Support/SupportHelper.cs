@@ -68,19 +68,8 @@ public static class SupportHelper
     }
 
     /// <summary>Tells the packed log once; null when there is none, or it can't be read.</summary>
-    public static void PackLog(Action<byte[]?> packed) => LogManager.CompressAsync((success, path) =>
-    {
-        byte[]? log = null;
-        try
-        {
-            if (success && path != null) log = File.ReadAllBytes(path);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            World.Current.Report(e);
-        }
-        packed(log);
-    });
+    public static void PackLog(Action<byte[]?> packed) =>
+        LogManager.CompressAsync((success, path) => packed(success && path != null ? LogUploader.Read(path) : null));
 
     /// <summary>The help desk has the log. The next one gets another name.</summary>
     internal static void LogFileUploaded() => World.Current.Preferences.Delete(KeyLastLogFile);

@@ -31,7 +31,8 @@ public sealed class LogUploader(string backendUploadPath)
         afterUpload?.Invoke(request.Response is { IsSuccess: true }, uploadName);
     }
 
-    private static byte[]? Read(string path)
+    /// <summary>Null for a log that can't be read.</summary>
+    internal static byte[]? Read(string path)
     {
         try
         {
