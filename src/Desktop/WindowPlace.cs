@@ -1,5 +1,6 @@
 using System.Globalization;
 using Lumo.Engine;
+using Lumo.Game.Core;
 using Raylib_cs;
 
 namespace Lumo.Desktop;
@@ -24,7 +25,7 @@ internal static class WindowPlace
     public static void Restore(Preferences preferences)
     {
         var numbers = preferences.GetText(Place).Split(' ');
-        var place = Array.ConvertAll(numbers, static text => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0);
+        var place = Array.ConvertAll(numbers, static text => text.ToNumber<int>());
         if (place is [var x, var y, > 0 and var width, > 0 and var height] && IsOnMonitor(x + width / 2, y + height / 2))
         {
             Raylib.SetWindowSize(width, height);

@@ -17,7 +17,6 @@ public sealed record PlayerData(string Uid, string NickName, int RankI, int Leve
     private static int Number(JsonElement row, string key)
     {
         var words = Words(row, key);
-        if (words.Length == 0) return Missing;
-        return double.TryParse(words, CultureInfo.InvariantCulture, out var number) ? (int)number : 0;
+        return words.Length == 0 ? Missing : (int)words.ToNumber<double>();
     }
 }

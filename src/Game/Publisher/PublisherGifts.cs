@@ -42,15 +42,13 @@ public static class PublisherGifts
     }
 
     private static (InventoryItemType Item, int Amount)? ReadGift(string entry) =>
-        entry.Split('_') is [var kind, var id, var count, ..] && Number(kind) == Add ? Find(id, count) : null;
+        entry.Split('_') is [var kind, var id, var count, ..] && kind.ToNumber<int>() == Add ? Find(id, count) : null;
 
     /// <summary>Null for what can't be given or taken: anything else would change what the player can't see.</summary>
     private static (InventoryItemType Item, int Amount)? Find(string id, string count)
     {
-        var (item, amount) = (((SDKItemID)Number(id)).GetInventoryItemTypte(), Number(count));
+        var (item, amount) = (((SDKItemID)id.ToNumber<int>()).GetInventoryItemTypte(), count.ToNumber<int>());
         var isKnown = item is (>= InventoryItemType.Coins and <= InventoryItemType.DiscoBall) or InventoryItemType.Dice or InventoryItemType.Life or InventoryItemType.UnlimitedLife;
         return isKnown && amount > 0 ? (item, amount) : null;
     }
-
-    private static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 }

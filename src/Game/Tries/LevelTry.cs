@@ -22,7 +22,7 @@ public static class LevelTry
     private static int[] State
     {
         get => [.. (SimpleDbPropertyDao.Instance.FindValueByKey(Key) ?? "").Split(':', StringSplitOptions.RemoveEmptyEntries)
-            .Select(static part => int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : 0)];
+            .Select(static part => part.ToNumber<int>())];
         set => SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(Key, string.Join(':', value));
     }
 

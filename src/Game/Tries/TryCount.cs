@@ -36,10 +36,6 @@ public static class TryCount
     private static int TriesOfCurrentLevel() =>
         ReadPair(SimpleDbPropertyDao.Instance.FindValueByKey(Key)) is var (level, tries) && level == LevelBuilder.CurrentLevelNo ? tries : 0;
 
-    private static (int, int) ReadPair(string? text)
-    {
-        return text?.Split(',') is [var first, var second] ? (Number(first), Number(second)) : (0, 0);
-
-        static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
-    }
+    private static (int, int) ReadPair(string? text) =>
+        text?.Split(',') is [var first, var second] ? (first.ToNumber<int>(), second.ToNumber<int>()) : (0, 0);
 }

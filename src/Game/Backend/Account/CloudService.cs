@@ -77,8 +77,8 @@ public sealed class CloudService
             return;
         }
         _isFbActive = mode == Linked;
-        _guestUser = new CloudUser(Number(guestId), guestToken, "");
-        _fbUser = new CloudUser(Number(linkedId), linkedToken, facebookId);
+        _guestUser = new CloudUser(guestId.ToNumber<long>(), guestToken, "");
+        _fbUser = new CloudUser(linkedId.ToNumber<long>(), linkedToken, facebookId);
         // the way back, when the link ends
         if (_isFbActive && _guestUser.IsValid) (Player.OldUserId, Player.OldUserToken) = (_guestUser.UserId, _guestUser.UserToken);
     }
@@ -100,6 +100,4 @@ public sealed class CloudService
         string.Join(Deliminator, mode, Text(guest.UserId), guest.UserToken, Text(linked.UserId), linked.UserToken, linked.FacebookId);
 
     private static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
-
-    private static long Number(string text) => long.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 }

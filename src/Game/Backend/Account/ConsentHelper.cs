@@ -102,11 +102,11 @@ public static class ConsentHelper
     /// <param name="Sent">The backend knows it.</param>
     private sealed record ConsentData(long UserId, string Timestamp, bool Sent)
     {
-        public long Time => long.TryParse(Timestamp, CultureInfo.InvariantCulture, out var time) ? time : 0;
+        public long Time => Timestamp.ToNumber<long>();
 
         /// <summary>What can't be read is nobody's.</summary>
         public static ConsentData Parse(string text) => text.Split(':') is [var user, var time, var sent]
-            ? new(long.TryParse(user, CultureInfo.InvariantCulture, out var userId) ? userId : 0, time, sent == "1")
+            ? new(user.ToNumber<long>(), time, sent == "1")
             : new(0, "", Sent: false);
 
         public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{UserId}:{Timestamp}:{(Sent ? 1 : 0)}");

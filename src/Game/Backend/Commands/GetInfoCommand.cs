@@ -18,8 +18,7 @@ internal sealed class GetInfoCommand() : Command<GetInfoResponseMessage>(Message
 
     private static void AskForUpdateIfNecessary()
     {
-        _ = int.TryParse(ServerInfoDataHelper.Instance.ClientMinVersion, CultureInfo.InvariantCulture, out var least);
-        if (GameVersionManager.Version < least) HalyardNativeTools.Instance.ShowForceUpdateMessage();
+        if (GameVersionManager.Version < ServerInfoDataHelper.Instance.ClientMinVersion.ToNumber<int>()) HalyardNativeTools.Instance.ShowForceUpdateMessage();
         else HalyardNativeTools.Instance.CancelForceUpdateMessage();
     }
 }

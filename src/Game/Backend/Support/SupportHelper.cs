@@ -58,7 +58,7 @@ public static class SupportHelper
     }
 
     public static void RequestSupportSdkUnreadMessageCount() => SupportSdk?.RequestUnreadMessageCount(static count =>
-        _unread.Value = int.TryParse(count, CultureInfo.InvariantCulture, out var number) ? number : 0);
+        _unread.Value = count.ToNumber<int>());
 
     public static void RegisterPushTokenToSupportSdk(string token)
     {

@@ -7,8 +7,7 @@ public static class RunningTime
 {
     private const string Key = "RTSM";
 
-    private static readonly WorldValue<double> _before = new(() =>
-        double.TryParse(SimpleDbPropertyDao.Instance.FindValueByKey(Key), CultureInfo.InvariantCulture, out var seconds) ? seconds : 0);
+    private static readonly WorldValue<double> _before = new(static () => SimpleDbPropertyDao.Instance.FindValueByKey(Key).ToNumber<double>());
 
     public static double SinceMark => _before.Value + Time.Running;
 

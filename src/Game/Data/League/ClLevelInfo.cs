@@ -5,17 +5,12 @@ namespace Lumo.Game.Data;
 /// <param name="Stars">Stars won since the backend last heard of them.</param>
 public readonly record struct ClLevelInfo(int Index, int Stars)
 {
-    public static ClLevelInfo Parse(string? text)
+    public static ClLevelInfo Parse(string? text) => text?.Split(':') switch
     {
-        return (text ?? "").Split(':') switch
-        {
-            [var index] => new ClLevelInfo(Number(index), 0),
-            [var index, var stars] => new ClLevelInfo(Number(index), Number(stars)),
-            _ => default,
-        };
-
-        static int Number(string digits) => int.TryParse(digits, CultureInfo.InvariantCulture, out var number) ? number : 0;
-    }
+        [var index] => new ClLevelInfo(index.ToNumber<int>(), 0),
+        [var index, var stars] => new ClLevelInfo(index.ToNumber<int>(), stars.ToNumber<int>()),
+        _ => default,
+    };
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Index}:{Stars}");
 }

@@ -32,7 +32,7 @@ public sealed class ChestHelper : IReset
 
     /// <summary>The next level to play when a level chest was last opened.</summary>
     public int GetCurrentLumoChestLevel() =>
-        int.TryParse(SimpleSyncPropertiesDAO.Instance.FindValueByKey(KeyLumoChest, "0", synced: false), out var level) ? level : 0;
+        SimpleSyncPropertiesDAO.Instance.FindValueByKey(KeyLumoChest, "0", synced: false).ToNumber<int>();
 
     public int GetNextLumoChestLevel() => GetCurrentLumoChestLevel() / LumoChestInterval * LumoChestInterval + LumoChestInterval;
 

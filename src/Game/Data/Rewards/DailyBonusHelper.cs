@@ -69,7 +69,7 @@ public sealed class DailyBonusHelper
     public long GetClaimDuration()
     {
         var now = DateTimeExtensions.NowInTotalSeconds();
-        _ = long.TryParse(SimpleSyncPropertiesDAO.Instance.FindValueByKey(ClaimKey), CultureInfo.InvariantCulture, out var picked);
+        var picked = SimpleSyncPropertiesDAO.Instance.FindValueByKey(ClaimKey).ToNumber<long>();
         LogManager.Debug(LogTags.DailyBonus, "Claim request sent, Claim Time: {0}, Duration: {1}", picked, now - picked);
         return now - picked;
     }

@@ -107,7 +107,7 @@ public sealed class CrownRushEventManager() : AbstractEventManager(KeyCrownRush)
         if (stored is [var id, var crowns] && id == Write())
         {
             ShouldShowInfoPopupAutomatically = false;
-            CrownStage = Math.Clamp(int.TryParse(crowns, CultureInfo.InvariantCulture, out var count) ? count : 0, 0, MaxCrowns);
+            CrownStage = Math.Clamp(crowns.ToNumber<int>(), 0, MaxCrowns);
             return;
         }
         // a rush that is new to the player is introduced, a damaged one just begins again

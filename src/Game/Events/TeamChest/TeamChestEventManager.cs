@@ -56,7 +56,7 @@ public sealed class TeamChestEventManager() : AbstractEventManager(KeyDisplaySta
     public static void PrepareTeamChestDisplay() => Neighbours.Map.ShowTeamChest();
 
     /// <summary>The team whose chest the player has opened without the backend knowing of it yet; 0 for none.</summary>
-    public static long ClaimedTeamId() => long.TryParse(Synced.FindValueByKey(KeyChestInfo), CultureInfo.InvariantCulture, out var team) ? team : 0;
+    public static long ClaimedTeamId() => Synced.FindValueByKey(KeyChestInfo).ToNumber<long>();
 
     public override void ProcessData(EventEntity announced)
     {
@@ -173,8 +173,8 @@ public sealed class TeamChestEventManager() : AbstractEventManager(KeyDisplaySta
         var stored = LoadState();
         if (stored is [var id, var state, var extended] && id == Write())
         {
-            DisplayState = int.TryParse(state, CultureInfo.InvariantCulture, out var number) ? (TeamChestState)number : 0;
-            _extendedTime = long.TryParse(extended, CultureInfo.InvariantCulture, out var time) ? time : 0;
+            DisplayState = (TeamChestState)state.ToNumber<int>();
+            _extendedTime = extended.ToNumber<long>();
             MoveTo(DisplayState);
             return;
         }
