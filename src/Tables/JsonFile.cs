@@ -20,10 +20,7 @@ internal static class JsonFile
         }
     }
 
-    /// <summary>The file that this game was built with. When it can't be read, the game goes on without it.</summary>
-    /// <param name="name">Of the file.</param>
-    /// <param name="parse">Reads it.</param>
-    /// <param name="without">Takes its place.</param>
+    /// <summary>What is in a file that this game was built with. When it can't be read, the game goes on with something else in its place.</summary>
     public static T Load<T>(string name, Func<string, T> parse, T without)
     {
         try

@@ -12,7 +12,6 @@ public static class UDataParser
 {
     private const BindingFlags Columns = BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase;
 
-    /// <param name="type">The rows' class.</param>
     /// <param name="text">The file. An empty one has no rows.</param>
     /// <param name="strict">Whether a column that the class doesn't know is a fault, too.</param>
     public static IReadOnlyList<UDataBase> Parse(Type type, string text, bool strict = false)

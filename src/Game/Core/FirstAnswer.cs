@@ -10,7 +10,6 @@ public static class FirstAnswer
 {
     /// <param name="ask">Asks, and takes whom to tell.</param>
     /// <param name="silence">What counts as the answer when there is none.</param>
-    /// <param name="seconds">How long to wait for one.</param>
     /// <param name="answered">Told once.</param>
     public static void Of<T>(Action<Action<T>> ask, T silence, float seconds, Action<T> answered)
     {

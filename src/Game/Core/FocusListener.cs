@@ -2,7 +2,6 @@ namespace Lumo.Game.Core;
 
 /// <summary>Knows when the player leaves the game and comes back. Lives as long as the game.</summary>
 /// <param name="leave">Called when the player goes for a while.</param>
-/// <param name="comeBack">Called when the player is back.</param>
 /// <param name="quit">Called when the player goes for good.</param>
 public sealed class FocusListener(Action leave, Action comeBack, Action quit) : Component, IPaused, IQuitting
 {

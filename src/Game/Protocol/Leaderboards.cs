@@ -1,12 +1,10 @@
 namespace Lumo.Game.Protocol;
 
-/// <summary>The best teams.</summary>
 public sealed class GetTeamLeaderboardResponseMessage : Message
 {
     [Field(1)] public List<TeamLeaderboardEntryData> TeamList { get; } = [];
 }
 
-/// <summary>One of the best teams.</summary>
 public sealed class TeamLeaderboardEntryData : Message
 {
     [Field(1)] public int Id { get; set; }
@@ -19,13 +17,11 @@ public sealed class TeamLeaderboardEntryData : Message
     [Field(6)] public int Order { get; set; }
 }
 
-/// <summary>The best players.</summary>
 public sealed class GetPlayersLeaderboardResponseMessage : Message
 {
     [Field(1)] public List<PlayersLeaderboardEntry> Leaderboard { get; } = [];
 }
 
-/// <summary>One of the best players.</summary>
 public sealed class PlayersLeaderboardEntry : Message
 {
     /// <summary>The player's next level.</summary>
@@ -45,7 +41,6 @@ public sealed class GetFacebookLeaderboardResponseMessage : Message
     [Field(1)] public List<FacebookLeaderboardEntry> Leaderboard { get; } = [];
 }
 
-/// <summary>A friend on Facebook.</summary>
 public sealed class FacebookLeaderboardEntry : Message
 {
     [Field(1)] public string? FacebookId { get; set; }

@@ -1,6 +1,5 @@
 namespace Lumo.Game.Protocol;
 
-/// <summary>A team.</summary>
 public sealed class TeamInfo : Message
 {
     [Field(1)] public int Id { get; set; }
@@ -25,7 +24,6 @@ public sealed class TeamInfo : Message
     [Field(10)] public int Level { get; set; }
 }
 
-/// <summary>A member of a team.</summary>
 public sealed class TeamMemberInfo : Message
 {
     [Field(1)] public string? Nick { get; set; }

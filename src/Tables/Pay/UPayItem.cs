@@ -9,9 +9,7 @@ public enum UDealPayReason { 升级, 购买, 一键满级 }
 public enum UPayRewardType { 添加物品 = 1, 升级物品, 保存键值 }
 
 /// <summary>A thing that a payment brings.</summary>
-/// <param name="Type">What becomes of it.</param>
 /// <param name="ItemId">See <see cref="SDKItemID"/>.</param>
-/// <param name="Count">How many.</param>
 /// <param name="Key">Of a value that is kept.</param>
 /// <param name="Value">That value.</param>
 public sealed record UPayRewardInfo(UPayRewardType Type, int ItemId, int Count, string Key, string Value);
@@ -48,8 +46,6 @@ public sealed class UPayItem
     /// <summary>False when a part of it can't be read. It costs nothing then, and must not be sold.</summary>
     public bool IsWhole { get; private set; }
 
-    /// <param name="text">As it stands in the table.</param>
-    /// <param name="charges">All charge points.</param>
     public static UPayItem Parse(string text, IReadOnlyDictionary<int, UChargeItem> charges)
     {
         var offer = new UPayItem();

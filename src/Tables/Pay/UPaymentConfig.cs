@@ -4,7 +4,6 @@ namespace Lumo.Tables;
 /// <summary>A place where money can be paid.</summary>
 public sealed record UChargeItem
 {
-    /// <summary>Its number.</summary>
     public int CId { get; init; }
 
     /// <summary>The price in yuan.</summary>
@@ -58,9 +57,6 @@ public sealed class UPaymentConfig
     public UChargeItem? GetCharge(int chargeId) => _charges.GetValueOrDefault(chargeId);
 
     /// <summary>The offer that serves a wish: for so many at least. For more coins or diamonds than any offer has, the largest one does.</summary>
-    /// <param name="itemId">What is wanted.</param>
-    /// <param name="count">How many.</param>
-    /// <param name="reason">What for.</param>
     /// <param name="forceMath">For just so many.</param>
     public UPayItem? GetPayConfigItem(int itemId, int count, UDealPayReason reason, bool forceMath)
     {

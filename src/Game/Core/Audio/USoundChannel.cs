@@ -17,8 +17,6 @@ public sealed class USoundChannel : Component, IUpdated
     public bool IsPlaying => _audio.IsPlaying;
 
     /// <summary>Plays one or both, in place of what was there.</summary>
-    /// <param name="intro">Played once.</param>
-    /// <param name="loop">Played from then on.</param>
     /// <param name="delay">Seconds until it begins.</param>
     public void Play(Sound? intro, Sound? loop, float delay = 0)
     {

@@ -5,8 +5,6 @@ internal static class CrownRow
 {
     public const int Places = 3;
 
-    /// <param name="count">Crowns.</param>
-    /// <param name="at">Middle of the row.</param>
     /// <param name="height">Of a crown.</param>
     public static SceneObject Build(int count, Vector2 at, float height)
     {

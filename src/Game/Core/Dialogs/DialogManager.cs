@@ -30,9 +30,6 @@ public sealed class DialogManager
 
     /// <summary>Opens a dialog. Callers set it up through the returned object, in the same frame.</summary>
     /// <param name="dialogPrefab">Its template; a <see cref="Dialog"/> sits on its root.</param>
-    /// <param name="showAfterActiveIsClosed">Waits until the current dialog has closed.</param>
-    /// <param name="showLighterBackground">Dims the scene only a little.</param>
-    /// <param name="readFromPool">Takes a ready-made instance.</param>
     /// <param name="runBeforePlayIn">Called when it is current, before it moves in.</param>
     /// <param name="showDarkBackground">Off for those who dim the scene themselves, or cover it.</param>
     public SceneObject ShowDialog(Template dialogPrefab, bool showAfterActiveIsClosed = false, bool showLighterBackground = false,

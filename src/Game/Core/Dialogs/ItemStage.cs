@@ -9,7 +9,6 @@ public sealed class ItemStage : Component
 
     private ItemStage(SceneObject rays, SceneObject thing) => (_rays, _thing) = (rays, thing);
 
-    /// <param name="at">Its middle.</param>
     /// <param name="size">Of the window.</param>
     /// <param name="thing">What floats there, seen from its middle.</param>
     public static SceneObject Build(Vector2 at, Vector2 size, SceneObject thing)

@@ -29,7 +29,6 @@ public sealed class KickButton : Component, IUpdated
 
     /// <param name="place">What it points at, seen from the rows' origin.</param>
     /// <param name="isUp">It stands above that, where there is more room.</param>
-    /// <param name="act">What the button does.</param>
     public void Show(Vector3 place, bool isUp, Action act)
     {
         _act = act;

@@ -5,12 +5,7 @@ internal static class PriceButton
 {
     private const float Height = 0.7f, Coin = 0.62f;
 
-    /// <param name="term">What it does.</param>
     /// <param name="price">In coins.</param>
-    /// <param name="look">Its colours.</param>
-    /// <param name="at">Its middle.</param>
-    /// <param name="width">Of the button.</param>
-    /// <param name="onClick">Buys.</param>
     public static SceneObject Build(string term, int price, ButtonLook look, Vector2 at, float width, Action onClick)
     {
         var tagWidth = 1.15f + 0.25f * price.FormatInt().Length;

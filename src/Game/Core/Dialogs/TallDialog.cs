@@ -11,7 +11,6 @@ public sealed class TallDialog
     private readonly SimpleDialog _dialog;
     private readonly Vector2 _size;
 
-    /// <param name="dialog">The dialog's behaviour.</param>
     /// <param name="head">Height of the head.</param>
     /// <param name="foot">Height of the foot, or 0.</param>
     public TallDialog(SimpleDialog dialog, float head, float foot = 0)
@@ -38,7 +37,6 @@ public sealed class TallDialog
     /// <summary>Where a cross lies.</summary>
     public Vector2 Corner => _size / 2 - new Vector2(0.1f);
 
-    /// <param name="title">What the ribbon says.</param>
     /// <param name="content">What lies on the panel, seen from its middle.</param>
     public SceneObject Build(Title title, params ReadOnlySpan<SceneObject> content) => Kit.Dialog(_dialog, title, _size, content);
 }

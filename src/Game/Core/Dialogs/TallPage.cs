@@ -17,7 +17,6 @@ public sealed class TallPage : Component, IUpdated
 
     private TallPage(float abovePanel, Func<TallPage, float, SceneObject> build) => (_abovePanel, _build) = (abovePanel, build);
 
-    /// <param name="name">What it is called.</param>
     /// <param name="abovePanel">Room for whoever looks over the upper edge.</param>
     /// <param name="build">Builds the panel for a height.</param>
     public static SceneObject Build(string name, float abovePanel, Func<float, SceneObject> build) => Build(name, abovePanel, (_, height) => build(height));

@@ -7,7 +7,6 @@ public sealed class BitmapNumberDisplay : Component
 
     private readonly Sprite[] _places;
 
-    /// <param name="layer">Where it is drawn.</param>
     /// <param name="places">Digits that there is room for.</param>
     public BitmapNumberDisplay(Layer layer, int places)
     {

@@ -2,7 +2,6 @@ namespace Lumo.Game.Core.Display;
 
 /// <summary>Lets a figure do one thing after another, chosen by chance: some things often, some rarely.</summary>
 /// <param name="animator">Plays the first clip by itself.</param>
-/// <param name="clips">Names of clips with their weights.</param>
 public sealed class RandomClips(Animator animator, params (string Name, int Weight)[] clips) : Component
 {
     private const float Pause = 0.1f;

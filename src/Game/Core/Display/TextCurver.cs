@@ -1,7 +1,6 @@
 namespace Lumo.Game.Core.Display;
 
 /// <summary>Bends a line of text along a curve: each letter stands at the curve's height and leans with its slope.</summary>
-/// <param name="text">What is bent.</param>
 /// <param name="vertexCurve">Heights from the text's left end, 0, to its right end, 1; two heaps when none is given.</param>
 public class TextCurver(Text text, Curve? vertexCurve = null) : Component
 {

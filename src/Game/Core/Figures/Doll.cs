@@ -10,7 +10,6 @@ internal static class Doll
     public static SceneObject Piece(Picture picture, Vector2 at = default, Part? part = null, bool shown = true) =>
         new(picture.Name, at: at, part: part, active: shown) { new Sprite(picture) };
 
-    /// <summary>Lets a figure move by a clip.</summary>
     public static SceneObject Animate(SceneObject figure, Clip clip)
     {
         var animator = new Animator(clip);
@@ -35,7 +34,6 @@ internal static class Doll
 
     /// <summary>Does the same again and again.</summary>
     /// <param name="seconds">Of each time.</param>
-    /// <param name="times">How often.</param>
     /// <param name="keys">Of one time, with shares of it in place of times.</param>
     public static ClipKey[] Repeated(float seconds, int times, params ClipKey[] keys) =>
         [.. Enumerable.Range(0, times).SelectMany(i => keys.Select(key => key with { Time = (i + key.Time) * seconds }))];

@@ -7,7 +7,6 @@ namespace Lumo.Game.Core.Lists;
 /// <param name="list">The list, which must not hold other rows.</param>
 /// <param name="row">Template of a row; its place is its middle.</param>
 /// <param name="rowLength">From one row to the next.</param>
-/// <param name="show">Makes a row show its data.</param>
 public sealed class PooledScrollController<T>(ScrollController list, Template row, float rowLength, Action<SceneObject, T> show)
 {
     private readonly Dictionary<int, SceneObject> _rows = [];

@@ -57,7 +57,6 @@ public abstract class ScrollController : Component, IUpdated
     private float End => MathF.Max(0, _length - VisibleLength);
 
     /// <summary>Tells how long all rows are together. The list goes back to its start.</summary>
-    /// <param name="length">Of all rows.</param>
     /// <param name="shouldUpdateScrollLock">Locks a list whose rows can all be seen, and unlocks others.</param>
     public void SetContentSize(float length, bool shouldUpdateScrollLock)
     {

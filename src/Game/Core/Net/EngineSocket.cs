@@ -21,7 +21,6 @@ internal sealed class EngineSocket : IDisposable
     private readonly CancellationTokenSource _ending = CancellationTokenSource.CreateLinkedTokenSource(HttpConnections.Instance.Ending);
 
     /// <param name="address">As people write it, with "http".</param>
-    /// <param name="received">Told of each text.</param>
     public EngineSocket(string address, Action<EngineSocket, string> received)
     {
         _received = received;

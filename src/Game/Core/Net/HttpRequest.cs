@@ -9,7 +9,6 @@ namespace Lumo.Game.Core.Net;
 /// new HttpRequest(HttpMethod.Get, address, (request, response) => ...) { Timeout = 5 }.Send();
 /// </code>
 /// </summary>
-/// <param name="method">GET, HEAD, POST...</param>
 /// <param name="address">Encrypted, except for servers on this machine.</param>
 /// <param name="completed">Told of the answer; without one, <see cref="State"/> and <see cref="Exception"/> say why.</param>
 public sealed class HttpRequest(HttpMethod method, string address, Action<HttpRequest, HttpResponse?>? completed = null) : IEnding

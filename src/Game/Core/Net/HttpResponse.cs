@@ -2,7 +2,6 @@ using System.Text;
 
 namespace Lumo.Game.Core.Net;
 
-/// <summary>What a server has answered.</summary>
 public sealed class HttpResponse
 {
     /// <summary>Fragments that may wait to be taken before the connection is read on.</summary>

@@ -30,7 +30,6 @@ public sealed record ServiceAddresses
     /// <summary>Says which variants of the game a player gets. It is asked only with a key.</summary>
     public string Variants { get; init; } = "";
 
-    /// <summary>The key for that.</summary>
     public string VariantsKey { get; init; } = "";
 
     /// <summary>Ranks all players by their levels, and decides about their names.</summary>

@@ -45,7 +45,6 @@ public sealed class SocketClient(string address)
     public void Open() => _life ??= Routine.InWorld(Live());
 
     /// <summary>Without a connection nothing is sent, now or later.</summary>
-    /// <param name="name">Of the event.</param>
     /// <param name="arguments">Whatever can be written as JSON.</param>
     public void Emit(string name, params ReadOnlySpan<object> arguments)
     {

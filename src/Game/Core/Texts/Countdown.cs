@@ -1,7 +1,6 @@
 namespace Lumo.Game.Core.Texts;
 
 /// <summary>The time that an event has left, second by second. Then it says that the event is over.</summary>
-/// <param name="words">Where it is written.</param>
 /// <param name="hand">Of a clock beside it, which ticks along, or null.</param>
 public sealed class Countdown(Text words, SceneObject? hand = null) : Component, ITimer
 {
@@ -18,9 +17,7 @@ public sealed class Countdown(Text words, SceneObject? hand = null) : Component,
     public bool InUnits { get; init; }
 
     /// <summary>With a clock at its left side, for dialogs.</summary>
-    /// <param name="at">Its middle.</param>
     /// <param name="duration">Gives the seconds left.</param>
-    /// <param name="inUnits">See <see cref="InUnits"/>.</param>
     public static SceneObject Build(Vector2 at, Func<long> duration, bool inUnits = false)
     {
         var words = Kit.Words(Inks.Dark, 4, 1.76f);

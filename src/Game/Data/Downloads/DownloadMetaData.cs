@@ -4,7 +4,6 @@ namespace Lumo.Game.Data;
 public enum DownloadStatus { SizeKnown, Downloading, Finished }
 
 /// <summary>What is known about one download, also after the program has ended in the middle of it.</summary>
-/// <param name="ContentUrl">Where it comes from.</param>
 /// <param name="DownloadSize">Bytes of the whole file.</param>
 /// <param name="Version">Of its content, as the caller counts them.</param>
 /// <param name="Purpose">What it is for, and its file's name.</param>

@@ -59,7 +59,6 @@ public sealed class InventoryHelper : IReset
         return true;
     }
 
-    /// <param name="type">What is set.</param>
     /// <param name="amount">Stored as it is.</param>
     /// <param name="notSynced">Marks it unsynced; otherwise it stays as synced as it was.</param>
     /// <param name="syncNow">Sends the inventory in the next frame.</param>

@@ -1,6 +1,5 @@
 namespace Lumo.Game.Data;
 
-/// <summary>A player on a leaderboard.</summary>
 /// <param name="Score">The player's next level.</param>
 /// <param name="CLScore">The player's stage in the champions league.</param>
 /// <param name="LeaderboardType">1 for the whole world, 2 for the player's country.</param>

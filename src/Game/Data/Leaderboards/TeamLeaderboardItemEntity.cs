@@ -1,6 +1,5 @@
 namespace Lumo.Game.Data;
 
-/// <summary>A team on a leaderboard.</summary>
 /// <param name="Count">Number of members.</param>
 /// <param name="OrderId">The backend's rank.</param>
 /// <param name="LeaderboardType">1 for the whole world, 2 for the player's country.</param>

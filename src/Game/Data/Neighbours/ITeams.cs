@@ -7,8 +7,6 @@ public interface ITeams
     long Leader => 0;
 
     /// <summary>Tells the player about a team, and offers a place in it.</summary>
-    /// <param name="teamId">The team.</param>
-    /// <param name="referral">Where the player has found it.</param>
     void Show(long teamId, Referral referral) { }
 
     /// <summary>The player has another name or account now, and the service should know.</summary>

@@ -11,7 +11,6 @@ public static class PaidPrizes
     /// <summary>To be called in the frame in which the player gets it.</summary>
     /// <param name="what">The kind of event.</param>
     /// <param name="id">By which the backend knows the prize.</param>
-    /// <param name="rank">That was paid for.</param>
     public static void Add(string what, long id, int rank) =>
         SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(KeyOf(what), string.Create(CultureInfo.InvariantCulture, $"{id}:{rank}"));
 

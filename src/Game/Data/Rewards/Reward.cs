@@ -16,8 +16,6 @@ public enum LivesGo
 /// <summary>The one way in which presents, prizes, chests and purchases come to the player: at once and for good.</summary>
 public static class Reward
 {
-    /// <param name="things">What is given.</param>
-    /// <param name="lives">What becomes of lives among it.</param>
     /// <param name="coinsFly">The map lets the coins fly to their counter later, and doesn't count them before.</param>
     /// <param name="syncNow">Tells the backend by itself. Otherwise the caller does.</param>
     public static void Give(IEnumerable<(InventoryItemType Item, int Amount)> things, LivesGo lives, bool coinsFly = true, bool syncNow = true)

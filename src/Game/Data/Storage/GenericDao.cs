@@ -12,7 +12,6 @@ public abstract class GenericDao<T> where T : Entity
     private readonly string _table, _insert, _update;
     private readonly Func<T, object?>[] _values;
 
-    /// <param name="table">Its name.</param>
     /// <param name="key">Declaration of the key.</param>
     /// <param name="columns">All others, each with what it holds of a record.</param>
     protected GenericDao(string table, string key, params (string Name, string Declaration, Func<T, object?> Value)[] columns)

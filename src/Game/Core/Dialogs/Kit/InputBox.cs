@@ -6,7 +6,6 @@ public static class InputBox
     private const float Margin = 0.35f, OneLine = 0.9f;
 
     /// <param name="hint">Id of the words that stand there before the player types.</param>
-    /// <param name="at">Its middle.</param>
     /// <param name="size">Of the box; one line of words fills a height of 0.9, a higher box has room for more.</param>
     /// <param name="limit">Most characters.</param>
     public static TextField Build(string hint, Vector2 at, Vector2 size, int limit)

@@ -2,14 +2,14 @@ namespace Lumo.Game.Core.Dialogs;
 
 /// <summary>
 /// The pieces that dialogs are made of, so that all of them look like one family. Places and sizes are in the units of
-/// a dialog, of which 8 fill the width of a phone. What is added later covers what came before.
+/// a dialog, of which 8 fill the width of a phone, and a piece has its middle where it is placed. What is added later covers
+/// what came before.
 /// </summary>
 public static class Kit
 {
     /// <summary>One pixel of the drawings, which show a phone 720 pixels wide.</summary>
     public const float Pixel = 8f / 720;
 
-    /// <summary>Width of the usual panel.</summary>
     public const float PanelWidth = 600 * Pixel;
 
     /// <summary>Size of the interface's pictures in a dialog: they have 74 pixels to their own unit.</summary>
@@ -19,16 +19,12 @@ public static class Kit
     public static float ScaleFor(float height, float width) => MathF.Min(CameraHelper.Height / height, CameraHelper.Width / width);
 
     /// <summary>A panel with a title on its upper edge and, unless only its own buttons may close the dialog, a cross in its corner.</summary>
-    /// <param name="dialog">The dialog's behaviour.</param>
-    /// <param name="title">What the ribbon says.</param>
     /// <param name="size">Of the panel.</param>
     /// <param name="content">What lies on the panel, seen from its middle.</param>
     public static SceneObject Dialog(SimpleDialog dialog, Title title, Vector2 size, params ReadOnlySpan<SceneObject> content) =>
         Dialog(dialog, size, Ribbon(title, new(0, size.Y / 2 - 0.24f), size.X - 1.35f), content);
 
     /// <summary>The same with someone who looks over the upper edge; the title lies below.</summary>
-    /// <param name="dialog">The dialog's behaviour.</param>
-    /// <param name="title">What the ribbon says.</param>
     /// <param name="size">Of the panel.</param>
     /// <param name="figure">Stands on the upper edge, seen from its middle, and is part of the dialog for touches.</param>
     /// <param name="content">What lies on the panel, seen from its middle.</param>
@@ -43,9 +39,6 @@ public static class Kit
     }
 
     /// <summary>Someone who looks over the upper edge tells the player something, or asks.</summary>
-    /// <param name="dialog">The dialog's behaviour.</param>
-    /// <param name="title">What the ribbon says.</param>
-    /// <param name="figure">Who it is.</param>
     /// <param name="message">Id of what is said.</param>
     /// <param name="answers">One button, or two side by side.</param>
     public static SceneObject Message(
@@ -79,9 +72,6 @@ public static class Kit
         Stretched(Art.Ui.Panel, new(0, -5 * Pixel), size + new Vector2(60, 50) * Pixel);
 
     /// <summary>The band for titles.</summary>
-    /// <param name="title">What it says.</param>
-    /// <param name="at">Middle of the band.</param>
-    /// <param name="width">From end to end.</param>
     public static SceneObject Ribbon(Title title, Vector2 at, float width) =>
         new("Ribbon", at: at)
         {

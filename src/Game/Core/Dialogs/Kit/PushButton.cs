@@ -45,10 +45,7 @@ public sealed class PushButton : EventBasedSpriteButton
     }
 
     /// <param name="term">Id of the words; empty for words that the dialog sets itself.</param>
-    /// <param name="look">Its colours.</param>
-    /// <param name="at">Middle of the button.</param>
     /// <param name="width">Of the button itself.</param>
-    /// <param name="onClick">What it does.</param>
     /// <param name="fontSize">Of the words, as long as they fit.</param>
     public static SceneObject Build(string term, ButtonLook look, Vector2 at, float width, Action onClick, float fontSize = 6.6f)
     {

@@ -24,9 +24,6 @@ public sealed class Switch : SpriteButton
         }
     }
 
-    /// <param name="at">Its middle.</param>
-    /// <param name="isOn">How it stands at first.</param>
-    /// <param name="changed">Told when the player has moved it.</param>
     public static SceneObject Build(Vector2 at, bool isOn, Action<bool> changed)
     {
         var made = new Switch(isOn, changed);

@@ -43,9 +43,6 @@ public sealed class Tile : Component
         set => _count.Words = value;
     }
 
-    /// <param name="icon">What it stands for.</param>
-    /// <param name="at">Its middle.</param>
-    /// <param name="onClick">What a tap does.</param>
     public static SceneObject Build(Picture icon, Vector2 at, Action onClick)
     {
         var tile = new Tile(icon);
