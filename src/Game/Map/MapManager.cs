@@ -57,7 +57,7 @@ public sealed class MapManager : Component, IMap
         SpriteButtonListener.Instance!.EnableClicks = enabled;
     }
 
-    public void ShowErrorMessage(string message) => ErrorMessage.Show(message, new Vector2(0, -2.8f));
+    public void ShowErrorMessage(string message) => ErrorMessage.Show(message);
 
     /// <summary>The player has tapped the level button.</summary>
     public void OnLevelStopClick(int levelNo)
@@ -143,7 +143,8 @@ public sealed class MapManager : Component, IMap
         Neighbours.Advertisements.ShowBanner();
         if (!OnceDataHelper.Instance.IsCompleted(OnceDataHelper.KeyUserEnteredMap)) OnceDataHelper.Instance.CompleteKey(OnceDataHelper.KeyUserEnteredMap);
         Prepare();
-        EpisodeUnlocked = CurrentLevelNo == Episodes.LevelsOf(CurrentEpisodeNo).First && (LevelBuilder.LastLevel.MovedToNextLevel || CurrentEpisodeNo == Episodes.Count && HasLastEpisodeCome());
+        EpisodeUnlocked = CurrentLevelNo == Episodes.LevelsOf(CurrentEpisodeNo).First
+            && (LevelBuilder.LastLevel.MovedToNextLevel || CurrentEpisodeNo == Episodes.Count && HasLastEpisodeCome());
         VersionUpgrade.Instance.IsNewInstall = false;
         ShowPlace();
         // a rush that begins now is introduced by the map before its icon comes

@@ -37,7 +37,10 @@ public sealed class LivesPage : Component, IUpdated
         var headY = top - HeadHeight / 2;
         var listSize = new Vector2(Kit.PanelWidth - 0.72f, top - HeadHeight + height / 2 - 0.38f - foot);
         var opening = listSize - new Vector2(2 * Frame);
-        _lives = new SceneObject("Lives", at: new(-1.75f, headY)) { BeatingHeart.Build(Art.Ui.Heart, default, 1.5f), new SceneObject("Count", at: new(0, 0.03f)) { _count } };
+        _lives = new SceneObject("Lives", at: new(-1.75f, headY))
+        {
+            BeatingHeart.Build(Art.Ui.Heart, default, 1.5f), new SceneObject("Count", at: new(0, 0.03f)) { _count },
+        };
         _empty = new SceneObject("Empty")
         {
             ItemPictures.Draw(Art.Ui.Envelope, new(0, 0.55f), 1.2f),

@@ -21,7 +21,7 @@ internal static class MapShowcases
         DialogShowcases.BuildScene();
         var notice = new FadingAndFloatingText();
         notice.Object.Enter();
-        notice.Show(Localization.Get(Term.Error_Connection), new(0, -2.8f));
+        notice.Show(Localization.Get(Term.Error_Connection));
     }
 
     /// <summary>Wins one level after another: three crowns come, and then there is no room for more.</summary>
