@@ -45,7 +45,7 @@ public sealed class LostDialog : BoosterSelectDialog
         if (isBack) return;
         AudioManager.PlayStinger(Stingers.StingerLevelFailed);
         EventSender.Listener?.Hear(PublisherLogs.GameOver(isWin: false, level.TakenOffers, ScoreManager.Score));
-        _report = LevelEnd.Report(level, quit ? -1 : 0, LevelHelper.Instance.GetHighestLevelUserWon() + 1);
+        _report = LevelEnd.Report(level, quit ? -1 : 0, LevelHelper.Instance.NextLevel);
     }
 
     public void OnRetryClicked()

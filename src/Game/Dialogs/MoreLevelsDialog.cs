@@ -11,7 +11,7 @@ public sealed class MoreLevelsDialog : SimpleDialog
     private static SceneObject Build()
     {
         var dialog = new MoreLevelsDialog { OffsetY = -0.9f };
-        var areThereNew = LevelHelper.Instance.GetHighestLevelUserWon() + 1 < ServerInfoDataHelper.Instance.MaxLevel;
+        var areThereNew = LevelHelper.Instance.NextLevel < ServerInfoDataHelper.Instance.MaxLevel;
         var leadsToStore = areThereNew && Neighbours.Publisher.HasStorePage;
         return Kit.Message(dialog, areThereNew ? Term.NewLevels : Term.MoreLevels, MirelleLook.BuildOnEdge(), areThereNew ? Term.NewLevelsMessage : Term.MoreLevelsMessage,
             (leadsToStore ? Term.Update : Term.OK, ButtonLook.Mint, Answer));

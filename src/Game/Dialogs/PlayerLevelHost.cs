@@ -70,7 +70,7 @@ public sealed class PlayerLevelHost : ILevelHost
 
     public bool HasWonBefore(int levelNo) => LevelHelper.Instance.GetLevelEntity(levelNo).Score > 0;
 
-    public int ReachedLevel(int levelNo) => LevelHelper.Instance.GetHighestLevelUserWon() + 1;
+    public int ReachedLevel(int levelNo) => LevelHelper.Instance.NextLevel;
 
     public void PayForItem(ItemType type) => InventoryHelper.Instance.SpendItemIfPossible(PrelevelDialogBooster.TypeOf(type), 1, syncNow: true);
 

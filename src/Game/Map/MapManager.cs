@@ -126,7 +126,7 @@ public sealed class MapManager : Component, IMap
         _instance.Value = this;
         Neighbours.Map = this;
         Object.Add(_animations);
-        CurrentLevelNo = LevelHelper.Instance.GetHighestLevelUserWon() + 1;
+        CurrentLevelNo = LevelHelper.Instance.NextLevel;
         Neighbours.Backend.SendGameStart();
         ConsentHelper.SendConsentData();
         KovoAB.ProcessWaitingABList();

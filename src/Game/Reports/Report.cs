@@ -22,7 +22,7 @@ public sealed record Report(string N, int? L, int? V, string? St1, string? St2, 
     };
 
     /// <summary>The level that the player has come to.</summary>
-    internal static int NextLevel => LevelHelper.Instance.GetHighestLevelUserWon() + 1;
+    internal static int NextLevel => LevelHelper.Instance.NextLevel;
 
     internal static string Player => Text(UserIdHelper.Instance.UserId);
 

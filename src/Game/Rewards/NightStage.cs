@@ -36,7 +36,7 @@ public sealed class NightStage : Component, IUpdated
     /// <param name="episode">Whose place it is; that of the player's next level when nothing is said.</param>
     public static SceneObject Build(Vector2 middle, int? episode = null)
     {
-        var stage = new NightStage(middle, episode ?? Episodes.OfLevel(LevelHelper.Instance.GetHighestLevelUserWon() + 1));
+        var stage = new NightStage(middle, episode ?? Episodes.OfLevel(LevelHelper.Instance.NextLevel));
         var made = new SceneObject("Stage") { stage, new SceneObject("Place") { stage._place }, stage._sheet, stage._rays, stage._innerRays };
         foreach (var light in Lights) made.Add(Lantern(new(light.X, light.Y), light.Z));
         return made;

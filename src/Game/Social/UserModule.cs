@@ -20,7 +20,7 @@ public sealed class UserModule
     }
 
     /// <summary>The level that the player has come to.</summary>
-    public static int Level => LevelHelper.Instance.GetHighestLevelUserWon() + 1;
+    public static int Level => LevelHelper.Instance.NextLevel;
 
     /// <summary>Asks the player for a name. It gets what the player has chosen, or null for a player who would rather not.</summary>
     public Action<Action<string?>> AskForNick { private get; set; } = SocialCreateUserDialog.Show;

@@ -40,7 +40,7 @@ public sealed class SupportCommand(string email, string message, Action<bool> co
             Language = TextField.Cut(UserSettings.Instance.GetLanguage(), MostLettersOfSystem),
             Device = $"{RuntimeInformation.OSArchitecture}/{RuntimeInformation.OSDescription}",
             Platform = OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux",
-            LastUnlockedLevel = (LevelHelper.Instance.GetHighestLevelUserWon() + 1).ToString(CultureInfo.InvariantCulture),
+            LastUnlockedLevel = LevelHelper.Instance.NextLevel.ToString(CultureInfo.InvariantCulture),
             Coins = InventoryHelper.Instance.CachedCoin,
             Version = GameVersionManager.Version.ToString(CultureInfo.InvariantCulture),
             PaidUser = user.IsPaidUser ? 1 : 0,

@@ -92,7 +92,7 @@ public static class SupportHelper
         {
             ["User"] = $"{id} - {services.SupportConsole}/admin/users/{id}",
             ["Team"] = user.TeamId == 0 ? "N/A" : string.Create(CultureInfo.InvariantCulture, $"{user.TeamName} - {services.SupportConsole}/admin/teams/{user.TeamId}"),
-            ["Level"] = LevelHelper.Instance.GetHighestLevelUserWon() + 1,
+            ["Level"] = LevelHelper.Instance.NextLevel,
             ["Location"] = string.IsNullOrEmpty(country) ? "Local" : country,
             ["Coins"] = InventoryHelper.Instance.CachedCoin,
             ["Paying User"] = user.IsPaidUser,

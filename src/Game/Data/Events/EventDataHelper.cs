@@ -40,7 +40,7 @@ public sealed class EventDataHelper : IReset
     private static bool IsEligible(EventData announced)
     {
         if (announced.Type == StarTournament) return true;
-        var next = LevelHelper.Instance.GetHighestLevelUserWon() + 1;
+        var next = LevelHelper.Instance.NextLevel;
         return next >= announced.MinLevel && (announced.MaxLevel == 0 || next <= announced.MaxLevel);
     }
 }

@@ -42,7 +42,7 @@ public sealed class PlayersLeaderboardDAO : GenericDao<PlayersLeaderboardEntity>
     /// <summary>Brings the player's own rows up to date.</summary>
     public void UpdateCurrentUser()
     {
-        var score = LevelHelper.Instance.GetHighestLevelUserWon() + 1;
+        var score = LevelHelper.Instance.NextLevel;
         var stage = ChampionsLeagueHelper.Instance.StageScore;
         foreach (var row in FindOwnRows())
             UpdateEntity(row with { NickName = UserIdHelper.Instance.NickName, Score = score, CLScore = Math.Max(row.CLScore, stage) });

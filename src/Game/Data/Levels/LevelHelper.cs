@@ -13,6 +13,9 @@ public sealed class LevelHelper : IReset
     /// <summary>0 before the first win.</summary>
     public int GetHighestLevelUserWon() => _highestLevelUserWon ??= _dao.GetHighestLevelUserWon();
 
+    /// <summary>The level that the player has come to.</summary>
+    public int NextLevel => GetHighestLevelUserWon() + 1;
+
     public LevelEntity GetLevelEntity(int levelNo) => _dao.GetLevelEntity(levelNo);
 
     /// <summary>Keeps the best score and the most stars that the level has seen.</summary>

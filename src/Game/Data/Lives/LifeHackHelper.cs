@@ -58,7 +58,7 @@ public static class LifeHackHelper
         Current.HackedAt = Time.Running;
         var league = ChampionsLeagueHelper.Instance;
         Current.Hack = new LifeHackData(
-            LevelHelper.Instance.GetHighestLevelUserWon() + 1,
+            LevelHelper.Instance.NextLevel,
             league.IsInChampionsLeague ? league.LevelNo : 0,
             InventoryDao.Instance.FindAll());
     }

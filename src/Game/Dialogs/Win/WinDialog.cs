@@ -51,7 +51,7 @@ public sealed class WinDialog : SimpleDialog
         var stars = LevelEnd.CountStars(level, score);
         EventSender.Listener?.Hear(PublisherLogs.GameOver(isWin: true, level.TakenOffers, score));
         TitleLabel.Words = LevelEnd.TitleOf(level);
-        _report = LevelEnd.Report(level, stars, level.HasWonBefore ? LevelHelper.Instance.GetHighestLevelUserWon() + 1 : level.LevelNo);
+        _report = LevelEnd.Report(level, stars, level.HasWonBefore ? LevelHelper.Instance.NextLevel : level.LevelNo);
         PrepareGoals(level.Goals);
         PlayStars(stars);
         CountUp(score);

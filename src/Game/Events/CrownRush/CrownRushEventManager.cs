@@ -34,7 +34,7 @@ public sealed class CrownRushEventManager() : AbstractEventManager(KeyCrownRush)
     /// </summary>
     public static void Announce()
     {
-        if (LevelHelper.Instance.GetHighestLevelUserWon() + 1 is < FirstLevel or > LastLevel) return;
+        if (LevelHelper.Instance.NextLevel is < FirstLevel or > LastLevel) return;
         EventDataHelper.Instance.CreateDefaultEventEntity(
             new EventData { Id = 1, Type = EventType, Duration = Seconds, MinLevel = FirstLevel, MaxLevel = LastLevel, Filter = 1, Version = 1 });
     }

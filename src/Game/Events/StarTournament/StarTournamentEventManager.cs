@@ -35,7 +35,7 @@ public sealed class StarTournamentEventManager() : TournamentEventManager(KeySta
 
     public override bool ShouldShowAnnouncementPopup => IsNews && Duration > AnnouncementTime && IsPlayerFarEnough;
 
-    public bool IsPlayerFarEnough => LevelHelper.Instance.GetHighestLevelUserWon() + 1 >= MinLevel;
+    public bool IsPlayerFarEnough => LevelHelper.Instance.NextLevel >= MinLevel;
 
     protected override bool IsWaitingForClaim => Status == StarTournamentStatus.Joined;
 

@@ -25,7 +25,7 @@ public sealed class LumoChestDisplay : MapDisplay
         _currentChestLevel = ChestHelper.Instance.GetNextLumoChestLevel();
         WriteLevel();
         // one that the last win has reached lights up when the map comes to it
-        var isNew = LevelBuilder.LastLevel.MovedToNextLevel && LevelHelper.Instance.GetHighestLevelUserWon() + 1 == _currentChestLevel;
+        var isNew = LevelBuilder.LastLevel.MovedToNextLevel && LevelHelper.Instance.NextLevel == _currentChestLevel;
         ChangeState(IsReached && (CanBeOpened || !isNew));
     }
 

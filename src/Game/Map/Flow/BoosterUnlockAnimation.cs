@@ -19,7 +19,7 @@ public sealed class BoosterUnlockAnimation(float delay) : MapAnimation
     {
         if (!TutorialManager.ShouldDisplayBoosterTutorial) return null;
         TutorialManager.ShouldDisplayBoosterTutorial = false;
-        (InventoryItemType Booster, string Key)? unlocked = (LevelHelper.Instance.GetHighestLevelUserWon() + 1) switch
+        (InventoryItemType Booster, string Key)? unlocked = LevelHelper.Instance.NextLevel switch
         {
             10 => (InventoryItemType.Hammer, OnceDataHelper.KeyHammerUnlocked),
             13 => (InventoryItemType.BoxingGlove, OnceDataHelper.KeyBoxingGloveUnlocked),

@@ -98,7 +98,7 @@ internal sealed class BackendRankings : Component
                 }),
         ];
         if (!rows.Exists(static row => row.IsOwn))
-            rows.Add(new RankingRow(0, user.NickName, LevelHelper.Instance.GetHighestLevelUserWon() + 1) { IsOwn = true, Remark = Localization.Get(Term.NotOnTheRank) });
+            rows.Add(new RankingRow(0, user.NickName, LevelHelper.Instance.NextLevel) { IsOwn = true, Remark = Localization.Get(Term.NotOnTheRank) });
         return rows;
     }
 

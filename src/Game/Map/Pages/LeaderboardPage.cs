@@ -90,7 +90,7 @@ public sealed class LeaderboardPage : Component, IPaused
         var own = Ranks.Own;
         List<RankingRow> rows = [.. Ranks.Players.Take(MostPlayers).Select(RowOf)];
         _nobody.Active = rows.Count == 0;
-        if (rows.Count == 0) own = own with { RankI = 0, LevelI = LevelHelper.Instance.GetHighestLevelUserWon() + 1 };
+        if (rows.Count == 0) own = own with { RankI = 0, LevelI = LevelHelper.Instance.NextLevel };
         if (!rows.Exists(static row => row.IsOwn)) rows.Add(RowOf(own));
         _list.Show(rows);
 
