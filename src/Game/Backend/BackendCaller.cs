@@ -37,6 +37,21 @@ public sealed class BackendCaller
 
     internal static string AddressOf(string what) => $"{Address.TrimEnd('/')}/{what}";
 
+    /// <summary>Null for what can't be read, as the log says then.</summary>
+    internal static T? Read<T>(byte[] message, LogTags tag)
+        where T : Message, new()
+    {
+        try
+        {
+            return BackendSerializer.Read<T>(message);
+        }
+        catch (DamagedMessageException e)
+        {
+            LogManager.Error(tag, "{0} can't be read. {1}", typeof(T).Name, e.Message);
+            return null;
+        }
+    }
+
     /// <summary>Sends commands together. Each hears how it went; nobody waits here.</summary>
     public void Send(params List<Command> commands) => Send(commands, outOfSync: 0);
 

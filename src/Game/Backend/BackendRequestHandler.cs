@@ -42,20 +42,9 @@ internal sealed class BackendRequestHandler(List<Command> commands, int outOfSyn
     }
 
     /// <summary>Null for what is no answer of the backend's.</summary>
-    private static Response? Read(HttpResponse response)
-    {
+    private static Response? Read(HttpResponse response) =>
         // a broken server in between answers with an error and nothing else, which would read as "all is well"
-        if (response.Body is not { } body || body.Length == 0 && response.Status >= FirstErrorStatus) return null;
-        try
-        {
-            return BackendSerializer.Read<Response>(body);
-        }
-        catch (DamagedMessageException e)
-        {
-            LogManager.Error(LogTags.BackendRequestHandler, "The backend's answer can't be read. {0}", e.Message);
-            return null;
-        }
-    }
+        response.Body is not { } body || body.Length == 0 && response.Status >= FirstErrorStatus ? null : BackendCaller.Read<Response>(body, LogTags.BackendRequestHandler);
 
     private void Take(Response answer)
     {

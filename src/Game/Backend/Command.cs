@@ -68,17 +68,7 @@ public abstract class Command<TAnswer>(MessageTypes type, Action<TAnswer?>? comp
 
     protected sealed override void Succeeded(byte[]? data)
     {
-        TAnswer answer;
-        try
-        {
-            answer = BackendSerializer.Read<TAnswer>(data ?? throw new DamagedMessageException("The answer is missing."));
-        }
-        catch (DamagedMessageException e)
-        {
-            LogManager.Error(LogTags.Command, "The answer to {0} can't be read. {1}", GetType().Name, e.Message);
-            Failed(mayBeDone: true);
-            return;
-        }
-        Succeeded(answer);
+        if (data != null && BackendCaller.Read<TAnswer>(data, LogTags.Command) is { } answer) Succeeded(answer);
+        else Failed(mayBeDone: true);
     }
 }

@@ -27,17 +27,6 @@ public static class RemoteConfigChecker
         }.Send();
     }
 
-    private static RemoteConfigData? Read(HttpResponse? response)
-    {
-        if (response is not { Status: NewContent, Body: { Length: > 0 } content }) return null;
-        try
-        {
-            return BackendSerializer.Read<RemoteConfigData>(content);
-        }
-        catch (DamagedMessageException e)
-        {
-            LogManager.Error(LogTags.RemoteConfigChecker, "What the backend has sent can't be read. {0}", e.Message);
-            return null;
-        }
-    }
+    private static RemoteConfigData? Read(HttpResponse? response) =>
+        response is { Status: NewContent, Body: { Length: > 0 } content } ? BackendCaller.Read<RemoteConfigData>(content, LogTags.RemoteConfigChecker) : null;
 }

@@ -10,7 +10,6 @@ namespace Lumo.Game.Backend;
 public sealed class CloudService
 {
     private const string CloudUserKey = "CloudUser", Linked = "fb";
-    private const char Deliminator = ':';
     private const float Patience = 5;
 
     private static readonly WorldValue<CloudService?> _instance = new();
@@ -71,7 +70,7 @@ public sealed class CloudService
     private void ParseCloudData(string record)
     {
         if (record.Length == 0) return;
-        if (record.Split(Deliminator) is not [var mode, var guestId, var guestToken, var linkedId, var linkedToken, var facebookId, ..])
+        if (record.Split(':') is not [var mode, var guestId, var guestToken, var linkedId, var linkedToken, var facebookId, ..])
         {
             LogManager.Warning(LogTags.NativeToolsSupport, "What the cloud has kept can't be read.");
             return;
@@ -97,7 +96,5 @@ public sealed class CloudService
     }
 
     private static string Write(string mode, CloudUser guest, CloudUser linked) =>
-        string.Join(Deliminator, mode, Text(guest.UserId), guest.UserToken, Text(linked.UserId), linked.UserToken, linked.FacebookId);
-
-    private static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
+        string.Create(CultureInfo.InvariantCulture, $"{mode}:{guest.UserId}:{guest.UserToken}:{linked.UserId}:{linked.UserToken}:{linked.FacebookId}");
 }
