@@ -16,7 +16,8 @@ internal static partial class LogPage
         using var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete);
         stream.Seek(-Math.Min(stream.Length, MostBytes), SeekOrigin.End);
         using var reader = new StreamReader(stream, Encoding.UTF8);
-        return [.. Entry().Matches(reader.ReadToEnd()).Reverse().Where(static entry => entry.Groups["words"].Value.Any(char.IsLetter)).Take(MostEntries).Select(static match => Show(match))];
+        var entries = Entry().Matches(reader.ReadToEnd()).Reverse().Where(static entry => entry.Groups["words"].Value.Any(char.IsLetter));
+        return [.. entries.Take(MostEntries).Select(Show)];
     }
 
     private static Line Show(Match entry)

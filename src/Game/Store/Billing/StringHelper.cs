@@ -18,5 +18,5 @@ public static class StringHelper
         [.. representation.Split(SplitChar).Select(static part => Encoding.UTF8.GetString(Convert.FromBase64String(part)) is var text && text == Nothing ? null : text)];
 
     public static ErrorCode ToErrorCodeFromString(string? item) =>
-        int.TryParse(item, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) && Enum.IsDefined((ErrorCode)number) ? (ErrorCode)number : ErrorCode.UnknownError;
+        (ErrorCode)item.ToNumber<int>() is var code && Enum.IsDefined(code) ? code : ErrorCode.UnknownError;
 }
