@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Lumo.Desktop;
 
 /// <summary>What the command line asks for.</summary>
@@ -55,10 +53,10 @@ internal sealed record Options
         {
             case "--tour": return this with { Tour = value };
             case "--scene": return this with { Scene = value };
-            case "--level" when int.TryParse(value, CultureInfo.InvariantCulture, out var level) && level > 0:
+            case "--level" when int.TryParse(value, out var level) && level > 0:
                 return this with { Level = level, Scene = Scene ?? "Level" };
             case "--data": return this with { Data = value };
-            case "--seed" when ulong.TryParse(value, CultureInfo.InvariantCulture, out var seed): return this with { Seed = seed };
+            case "--seed" when ulong.TryParse(value, out var seed): return this with { Seed = seed };
             case "--language" when Languages.Contains(value): return this with { Language = value };
             default:
                 var expected = name switch

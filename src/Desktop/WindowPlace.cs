@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lumo.Engine;
 using Lumo.Game.Core;
 using Raylib_cs;
@@ -18,8 +17,7 @@ internal static class WindowPlace
         preferences.Set(Full, isFull ? 1 : 0);
         if (isFull || Raylib.IsWindowMaximized()) return;
         var corner = Raylib.GetWindowPosition();
-        preferences.Set(Place, string.Create(CultureInfo.InvariantCulture,
-            $"{(int)corner.X} {(int)corner.Y} {Raylib.GetScreenWidth()} {Raylib.GetScreenHeight()}"));
+        preferences.Set(Place, $"{(int)corner.X} {(int)corner.Y} {Raylib.GetScreenWidth()} {Raylib.GetScreenHeight()}");
     }
 
     public static void Restore(Preferences preferences)

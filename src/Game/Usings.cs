@@ -1,5 +1,4 @@
 // What nearly every part of the game stands on. All else is named where it is used, so that a file's head tells whom it knows.
-global using System.Globalization;
 global using System.Numerics;
 global using Lumo.Engine;
 global using Lumo.Game.Core;

@@ -47,7 +47,7 @@ public sealed class LevelRules
     {
         foreach (var group in _level.GroupList)
         {
-            if (group.Name is not { Length: > 5 } name || !int.TryParse(name[5..], NumberStyles.None, CultureInfo.InvariantCulture, out var number) || number is < 1 or > 11)
+            if (group.Name is not { Length: > 5 } name || !int.TryParse(name[5..], NumberStyles.None, null, out var number) || number is < 1 or > 11)
             {
                 yield return $"\"{group.Name}\" is no name of a group: \"group1\" to \"group11\" are";
                 continue;

@@ -13,7 +13,7 @@ public static class ItemList
     private static (InventoryItemType, int)? Read(string entry) =>
         entry.Split('*') is [var item, var count]
         && Enum.GetNames<InventoryItemType>().Contains(item)
-        && int.TryParse(count, NumberStyles.None, CultureInfo.InvariantCulture, out var amount) && amount > 0
+        && int.TryParse(count, NumberStyles.None, null, out var amount) && amount > 0
             ? (Enum.Parse<InventoryItemType>(item), amount)
             : null;
 }

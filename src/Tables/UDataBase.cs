@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Lumo.Tables;
 
 /// <summary>
@@ -21,5 +19,5 @@ public abstract class UDataBase
 
     /// <summary>Numbers parted by commas. What is none counts as 0.</summary>
     public static int[] ParseToIntArray(string text) =>
-        [.. text.Split(',').Select(static part => int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : 0)];
+        [.. text.Split(',').Select(static part => int.TryParse(part, out var number) ? number : 0)];
 }

@@ -36,7 +36,7 @@ public static class UDataParser
         }
         row.Values = type.GetProperties(Columns).Where(static column => column.CanWrite && column.Name != nameof(UDataBase.Values))
             .ToDictionary(static column => char.ToLowerInvariant(column.Name[0]) + column.Name[1..],
-                column => Convert.ToString(column.GetValue(row), CultureInfo.InvariantCulture) ?? "");
+                column => Convert.ToString(column.GetValue(row)) ?? "");
         return row;
     }
 
@@ -48,8 +48,8 @@ public static class UDataParser
 
         object? Convert(Type type) =>
             type == typeof(string) ? value
-            : type == typeof(float) ? float.TryParse(value, CultureInfo.InvariantCulture, out var real) ? real : null
-            : !int.TryParse(value, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var whole) ? null
+            : type == typeof(float) ? float.TryParse(value, out var real) ? real : null
+            : !int.TryParse(value, NumberStyles.AllowLeadingSign, null, out var whole) ? null
             : type == typeof(bool) ? whole == 1
             : type == typeof(int) ? whole
             : null;

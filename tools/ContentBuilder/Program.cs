@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lumo.ContentBuilder;
 using Lumo.ContentBuilder.Sounds;
 using Lumo.ContentBuilder.Sounds.Paper;
@@ -53,7 +52,7 @@ static int Run(string[] args)
             var scale = TakeOption(words, "--scale") ?? "1";
             var back = TakeOption(words, "--back") ?? "#6F7FB8";
             if (words.Count < 3) return Misused("preview needs a file to draw and a file to write");
-            if (!float.TryParse(scale, CultureInfo.InvariantCulture, out var factor) || factor is not (> 0 and <= 20))
+            if (!float.TryParse(scale, out var factor) || factor is not (> 0 and <= 20))
                 return Misused($"--scale {scale} is not a number between 0 and 20");
             if (!SKColor.TryParse(back, out var color)) return Misused($"--back {back} is not a colour such as #6F7FB8");
             Preview.Write(words[1], words[2], factor, color, words[3..]);

@@ -47,7 +47,7 @@ internal static class LevelStore
         }
     }
 
-    private static string FileOf(int number) => Path.Combine(Folder, number.ToString("0000", CultureInfo.InvariantCulture) + ".txt");
+    private static string FileOf(int number) => Path.Combine(Folder, number.ToString("0000") + ".txt");
 
     private static string FindFolder()
     {
@@ -56,5 +56,5 @@ internal static class LevelStore
         throw new LevelFault("content/levels", "no folder above this program has it");
     }
 
-    private static int? NumberOf(string? text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : null;
+    private static int? NumberOf(string? text) => int.TryParse(text, NumberStyles.None, null, out var number) ? number : null;
 }

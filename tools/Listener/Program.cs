@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lumo.Listener;
 
 const string Help = """
@@ -11,8 +10,8 @@ const string Help = """
 
 var levels = 15;
 var seed = 1ul;
-if (args is [] or ["--help" or "-h"] || args.Length > 3 || args.Length > 1 && !int.TryParse(args[1], CultureInfo.InvariantCulture, out levels)
-    || args.Length > 2 && !ulong.TryParse(args[2], CultureInfo.InvariantCulture, out seed))
+if (args is [] or ["--help" or "-h"] || args.Length > 3 || args.Length > 1 && !int.TryParse(args[1], out levels)
+    || args.Length > 2 && !ulong.TryParse(args[2], out seed))
 {
     Console.Error.WriteLine(Help);
     return 2;

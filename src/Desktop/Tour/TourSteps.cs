@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Lumo.Engine;
 
@@ -19,7 +18,7 @@ internal static class TourSteps
         var words = line.Split(' ', 2, StringSplitOptions.TrimEntries);
         var rest = words.Length > 1 ? words[1] : "";
         var numbers = Array.ConvertAll(rest.Split(' ', StringSplitOptions.RemoveEmptyEntries),
-            static word => float.TryParse(word, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number) && number >= 0 ? number : float.NaN);
+            static word => float.TryParse(word, out var number) && float.IsFinite(number) && number >= 0 ? number : float.NaN);
         if (numbers.Contains(float.NaN)) numbers = [];
         return (words[0], numbers) switch
         {

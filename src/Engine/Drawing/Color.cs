@@ -19,7 +19,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static Color Hex(string text)
     {
         var digits = text.AsSpan().TrimStart('#');
-        if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var value))
+        if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.HexNumber, null, out var value))
             throw new FormatException($"\"{text}\" is no colour.");
         if (digits.Length == 6) value = value << 8 | 0xFF;
         return Bytes((int)(value >> 24), (int)(value >> 16 & 0xFF), (int)(value >> 8 & 0xFF), (int)(value & 0xFF));

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using System.Reflection;
 
 namespace Lumo.Engine;
@@ -47,11 +46,11 @@ public static class MessageSerializer
             case string text: writer.Text(number, text); break;
             case byte[] bytes: writer.Bytes(number, bytes); break;
             case bool truth: writer.Bool(number, truth); break;
-            case Enum choice: writer.Int(number, Checked(choice.GetType(), Convert.ToInt32(choice, CultureInfo.InvariantCulture))); break;
+            case Enum choice: writer.Int(number, Checked(choice.GetType(), Convert.ToInt32(choice))); break;
             case Message inner:
                 using (writer.Message(number)) Write(writer, inner);
                 break;
-            default: writer.Int(number, Convert.ToInt64(value, CultureInfo.InvariantCulture)); break;
+            default: writer.Int(number, Convert.ToInt64(value)); break;
         }
     }
 

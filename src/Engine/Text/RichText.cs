@@ -78,7 +78,7 @@ internal static class RichText
     private static float? SizeOf(ReadOnlySpan<char> value, float now)
     {
         var share = value.EndsWith("%");
-        if (!float.TryParse(share ? value[..^1] : value, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)) return null;
+        if (!float.TryParse(share ? value[..^1] : value, NumberStyles.Float, null, out var number)) return null;
         if (share) return now * number / 100;
         return value[0] is '+' or '-' ? now + number : number;
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 
 namespace Lumo.Engine;
@@ -25,10 +24,10 @@ public sealed class Preferences
     public string GetText(string key, string missing = "") => _values.GetValueOrDefault(key, missing);
 
     public int GetInt(string key, int missing = 0) =>
-        int.TryParse(GetText(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : missing;
+        int.TryParse(GetText(key), out var value) ? value : missing;
 
     public float GetFloat(string key, float missing = 0) =>
-        float.TryParse(GetText(key), NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : missing;
+        float.TryParse(GetText(key), out var value) ? value : missing;
 
     public void Set(string key, string value)
     {
@@ -37,8 +36,8 @@ public sealed class Preferences
         _changed = _unsaved = true;
     }
 
-    public void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
-    public void Set(string key, float value) => Set(key, value.ToString("R", CultureInfo.InvariantCulture));
+    public void Set(string key, int value) => Set(key, value.ToString());
+    public void Set(string key, float value) => Set(key, value.ToString("R"));
 
     public void Delete(string key)
     {

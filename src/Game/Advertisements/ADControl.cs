@@ -77,7 +77,7 @@ public sealed class ADControl(IPush push) : IAdvertisements
         {
             Picture? icon = null;
             if (promotion.Icon.Length > 0)
-                yield return Wait.For(DownloadManager.Instance.Fetch(string.Create(CultureInfo.InvariantCulture, $"promotion_{promotion.Id}"), promotion.Icon, path =>
+                yield return Wait.For(DownloadManager.Instance.Fetch($"promotion_{promotion.Id}", promotion.Icon, path =>
                 {
                     if (path != null && PictureFile.Read(File.ReadAllBytes(path)) is { } texture) icon = Picture.Whole(promotion.Title, texture);
                 }));
@@ -108,9 +108,9 @@ public sealed class ADControl(IPush push) : IAdvertisements
 
     private static void CheckNewDay()
     {
-        var today = World.Current.Device.Now.ToString("d", CultureInfo.InvariantCulture);
+        var today = World.Current.Device.Now.ToString("d");
         if (Preferences.GetText(KeyDay).Split(' ')[0] == today) return;
-        Preferences.Set(KeyDay, World.Current.Device.Now.ToString(CultureInfo.InvariantCulture));
+        Preferences.Set(KeyDay, World.Current.Device.Now.ToString());
         foreach (var type in Enum.GetValues<WatchVideoType>()) Preferences.Delete(KeyOf(type));
         BeServerHasWatchTime = true;
     }

@@ -28,7 +28,7 @@ public sealed record GameShowData(
 
     private static GameShowData? Read(JsonElement game, Action<int, int> clicked)
     {
-        return int.TryParse(Text("id"), CultureInfo.InvariantCulture, out var id)
+        return int.TryParse(Text("id"), out var id)
             ? new(id, Text("title"), Text("icon"), Text("description"), Text("download_link"), Text("img"), Text("banner"), Text("screen") == "1", Text("url_scheme"), place => clicked(id, place))
             : null;
 

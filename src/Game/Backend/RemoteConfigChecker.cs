@@ -23,7 +23,7 @@ public static class RemoteConfigChecker
             ConnectTimeout = Timeout,
             Timeout = Timeout,
             Headers = { ["Accept"] = BackendCaller.ProtobufType },
-            Content = new FormUrlEncodedContent([new("version", version.ToString(CultureInfo.InvariantCulture))]),
+            Content = new FormUrlEncodedContent([new("version", version.ToString())]),
         }.Send();
     }
 

@@ -69,7 +69,7 @@ public sealed class GoalsBannerDialog : CloseBlockedDialog
     private static SceneObject BuildGoal(Goal goal) => new("Goal")
     {
         ItemPictures.Draw(BoardPictures.Goal(goal.Type), new(0, 0.1f), 1.15f),
-        new SceneObject("Count", at: new(0.42f, -0.38f)) { Kit.Words(Inks.Outlined("#FFFFFF", "#2A1466"), 5, 1.1f, goal.Count.ToString(CultureInfo.InvariantCulture)) },
+        new SceneObject("Count", at: new(0.42f, -0.38f)) { Kit.Words(Inks.Outlined("#FFFFFF", "#2A1466"), 5, 1.1f, goal.Count.ToString()) },
     };
 
     private SceneObject Build() => new("GoalsBannerDialog") { new SortingGroup { Layer = Layers.Dialogs }, this, _band, _goalsTray, _halyard };

@@ -89,7 +89,7 @@ public sealed class OutOfLivesDialog : SimpleDialog
         while (true)
         {
             var (timeLeft, lives) = LifeStatusHelper.Instance.CurrentLifeData();
-            _lifeCount.Words = lives.ToString(CultureInfo.InvariantCulture);
+            _lifeCount.Words = lives.ToString();
             if (lives > 0) _title.Words = Localization.Get(Term.MoreLives);
             if (lives >= LifeStatusHelper.MaximumLifes) break;
             _timeLeft.Words = DateTimeExtensions.FormatTimeLeft(timeLeft, "<size=90%>:</size>");

@@ -27,7 +27,7 @@ public sealed class RateUsDialog : DefaultDialog
     /// <summary>It has been asked after this level.</summary>
     public static void RateUsDisplayedForLevel(int level)
     {
-        if (IsInRateLevels(level)) Properties.UpdateOrCreateValueByKey(KeyRateLevel, level.ToString(CultureInfo.InvariantCulture));
+        if (IsInRateLevels(level)) Properties.UpdateOrCreateValueByKey(KeyRateLevel, level.ToString());
     }
 
     public void OnRateClick()

@@ -48,7 +48,7 @@ public abstract class AbstractEventManager(string key)
     }
 
     /// <summary>The key under which something is kept for the player of now.</summary>
-    protected static string OfPlayer(string key) => key + UserIdHelper.Instance.UserId.ToString(CultureInfo.InvariantCulture);
+    protected static string OfPlayer(string key) => key + UserIdHelper.Instance.UserId;
 
     /// <summary>What the last <see cref="SaveState"/> has stored for this player, the event's id first; null when there is nothing.</summary>
     protected string[]? LoadState() => SimpleDbPropertyDao.Instance.FindValueByKey(UserKey)?.Split(':');
@@ -58,8 +58,8 @@ public abstract class AbstractEventManager(string key)
     /// <summary>The event's id and some numbers as one text.</summary>
     protected string Write(params ReadOnlySpan<long> values)
     {
-        var written = EventId.ToString(CultureInfo.InvariantCulture);
-        foreach (var value in values) written += ":" + value.ToString(CultureInfo.InvariantCulture);
+        var written = EventId.ToString();
+        foreach (var value in values) written += ":" + value;
         return written;
     }
 }

@@ -28,7 +28,7 @@ public sealed class HighscoreFriendDisplay : Component
         _picture.Show(place.Friend);
         _medal.Picture = place.Order <= _medals.Length ? _medals[place.Order - 1] : Art.Ui.BadgeCount;
         _medal.Object.LocalScale = new Vector3(0.52f / _medal.Picture.Size.Y);
-        _no.Words = place.Order <= _medals.Length ? "" : place.Order.ToString(CultureInfo.InvariantCulture);
+        _no.Words = place.Order <= _medals.Length ? "" : place.Order.ToString();
         _name.Words = place.IsOwn ? Localization.Get(Term.You) + "!" : FirstNameOf(place.Friend);
         _score.Words = place.Score.FormatInt();
         _name.Style = _score.Style = place.IsOwn ? OwnInk : Inks.Light;

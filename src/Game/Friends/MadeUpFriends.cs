@@ -16,7 +16,7 @@ internal sealed class MadeUpFriends(int count) : IFriends
 
     private List<FacebookFriend> Friends { get; } =
     [
-        .. Enumerable.Range(0, count).Select(static i => new FacebookFriend(i.ToString(CultureInfo.InvariantCulture), MadeUpEvents.Names[i % MadeUpEvents.Names.Length], "")),
+        .. Enumerable.Range(0, count).Select(static i => new FacebookFriend(i.ToString(), MadeUpEvents.Names[i % MadeUpEvents.Names.Length], "")),
     ];
 
     public bool Exists => true;

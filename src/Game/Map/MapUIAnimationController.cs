@@ -78,7 +78,7 @@ public sealed class MapUIAnimationController(MapCoinsDisplay coins, TabBar tabs)
     {
         var label = Label.Spawn(start);
         var words = label.Get<Text>()!;
-        words.Words = "+" + amount.ToString(CultureInfo.InvariantCulture);
+        words.Words = "+" + amount;
         words.Alpha = 0;
         label.LocalScale = Vector3.Zero;
         new Sequence().Of(label)

@@ -40,7 +40,7 @@ internal static class PublisherRequest
         new HttpRequest(HttpMethod.Post, $"{services.Publisher.TrimEnd('/')}/{what}",
             (_, response) => answered(response is { IsSuccess: true } ? response.Text : ""))
         {
-            Content = new FormUrlEncodedContent(all.Select(static field => KeyValuePair.Create(field.Name, Convert.ToString(field.Value, CultureInfo.InvariantCulture)!))),
+            Content = new FormUrlEncodedContent(all.Select(static field => KeyValuePair.Create(field.Name, Convert.ToString(field.Value)!))),
         }.Send();
     }
 }

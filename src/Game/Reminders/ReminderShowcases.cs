@@ -23,14 +23,14 @@ internal static class ReminderShowcases
         Notifications.Prepare();
         var said = device.Reminders.OrderBy(static reminder => reminder.Delay).ToArray();
         DialogManager.Instance.ShowDialog(new Template("Reminders", () =>
-            Kit.Dialog(new GenericMessageDialog(), new Text(said.Length.ToString(CultureInfo.InvariantCulture)), new(Kit.PanelWidth, 1.9f + Row * said.Length),
+            Kit.Dialog(new GenericMessageDialog(), new Text(said.Length.ToString()), new(Kit.PanelWidth, 1.9f + Row * said.Length),
                 [.. said.Select((reminder, i) => Show(reminder, Row * (said.Length / 2f - i) - 0.8f))])));
     }
 
     private static SceneObject Show((int Delay, string Message, string Title) reminder, float y)
     {
         var (time, message) = (Kit.Words(Inks.Soft, 2.6f, 1.2f), new Text { Style = Inks.Dark, Size = 2.3f, Box = new(4.6f, Row), Wraps = true, Fits = true, Align = TextAlign.Left });
-        time.Words = Time.Now.AddSeconds(reminder.Delay).ToString("dd. HH:mm", CultureInfo.InvariantCulture);
+        time.Words = Time.Now.AddSeconds(reminder.Delay).ToString("dd. HH:mm");
         message.Words = reminder.Title.Length > 0 ? $"{reminder.Title}: {reminder.Message}" : reminder.Message;
         return new SceneObject("Reminder", at: new(0, y)) { new SceneObject("Time", at: new(-2.35f, 0)) { time }, new SceneObject("Message", at: new(0.75f, 0)) { message } };
     }

@@ -45,5 +45,5 @@ public static class LevelReports
     public static Report BoosterUse(InventoryItemType booster) => Report.Of("BoosterUse", Report.NextLevel, booster.ToString(),
         LevelBuilder.ActiveLevel?.Name ?? "", Payload.InLevel(Payload.Inventory()), LevelBuilder.CurrentLevelNo);
 
-    private static string Text(float rate) => rate.ToString("0.#", CultureInfo.InvariantCulture);
+    private static string Text(float rate) => rate.ToString("0.#");
 }

@@ -59,7 +59,7 @@ public static class Milestones
     public static void LevelWon(int levelNo)
     {
         if (levelNo is not (1 or 5 or 15 or 30 or 45) || EventSender.Listener == null) return;
-        var level = levelNo.ToString(CultureInfo.InvariantCulture);
+        var level = levelNo.ToString();
         if (OnceDataHelper.Instance.IsCompleted("LevelCompleted_" + level)) return;
         Reach($"LEVEL_{level}_END");
         OnceDataHelper.Instance.CompleteKey("LevelCompleted_" + level);

@@ -43,7 +43,7 @@ public sealed record Report(string N, int? L, int? V, string? St1, string? St2, 
         return new Report(name, league.IsInChampionsLeague ? -league.Level : level ?? NextLevel, value, Player, how, more, data ?? Payload.Of());
     }
 
-    internal static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
+    internal static string Text(long number) => number.ToString();
 
     /// <summary>Of what was counted, only what there is. -1 stands for what doesn't exist, except in the result of a level.</summary>
     private static IEnumerable<string> Tell(JsonObject data, bool isPart)

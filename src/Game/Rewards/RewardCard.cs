@@ -95,7 +95,7 @@ public sealed class RewardCard : Component
         })
         .Append(Object.TurnTo(Vector3.Zero, TurnSeconds).Ease(Ease.Linear));
 
-    public static string AmountOf(int count) => "+" + count.ToString(CultureInfo.InvariantCulture);
+    public static string AmountOf(int count) => "+" + count;
 
     /// <summary>Throws off little stars.</summary>
     public void Explode() => _place.Play();

@@ -104,7 +104,7 @@ public sealed class Lives
     {
         if (!CanHelp(request)) return;
         _helping[request.FromId] = place;
-        _session.Emit("request-help-user", request.FromId, GameVersionManager.Version.ToString(CultureInfo.InvariantCulture));
+        _session.Emit("request-help-user", request.FromId, GameVersionManager.Version.ToString());
     }
 
     private void OnResponseHelpUser(Answer answer)
@@ -143,7 +143,7 @@ public sealed class Lives
         {
             case InboxMessageType.Life when item is { FromNick: { } nick, MessageId: { } id }:
                 InboxDAO.Instance.AddEntry(nick, id, item.FromId, type: 0);
-                _session.Emit("request-inbox-consumed", new { messageId = id, fromId = item.FromId.ToString(CultureInfo.InvariantCulture) });
+                _session.Emit("request-inbox-consumed", new { messageId = id, fromId = item.FromId.ToString() });
                 RequestInbox();
                 break;
             case InboxMessageType.Life when item.FromNick is { Length: > 0 } nick && !World.Current.Preferences.Has(InboxErrorKey + nick):

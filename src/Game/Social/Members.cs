@@ -31,7 +31,7 @@ public sealed class Members
     internal CLUserScoresCommand RequestScores(params IReadOnlyList<long> userIds) => new(userIds, answer =>
     {
         foreach (var score in answer?.Member ?? [])
-            if (long.TryParse(score.Id, CultureInfo.InvariantCulture, out var id) && _session.JoinedTeam?.Members.GetValueOrDefault(id) is { } member)
+            if (long.TryParse(score.Id, out var id) && _session.JoinedTeam?.Members.GetValueOrDefault(id) is { } member)
                 member.CLScore = score.Score;
         _helper.TellOfTeam();
     });

@@ -65,9 +65,9 @@ public sealed class UserModule
         var user = UserIdHelper.Instance;
         _session.Emit("reply-Authenticate", new
         {
-            userId = user.UserId.ToString(CultureInfo.InvariantCulture),
+            userId = user.UserId.ToString(),
             token = user.Token ?? "",
-            version = GameVersionManager.Version.ToString(CultureInfo.InvariantCulture),
+            version = GameVersionManager.Version.ToString(),
         });
     }
 

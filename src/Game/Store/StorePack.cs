@@ -21,5 +21,5 @@ public sealed record StorePack(StoreEntry Entry, Picture Picture)
         : BelmoradLocalizationManager.SelectedLanguage == ELanguageID.ENGLISH ? DravoPayConfig.Current.GetPayItem(offer.ChargeId)?.ChargeAmount ?? 0
         : offer.PriceInRMB;
 
-    public string GetPrice() => Localization.Get(Term.PriceTitle, Price.ToString(CultureInfo.InvariantCulture));
+    public string GetPrice() => Localization.Get(Term.PriceTitle, Price.ToString());
 }

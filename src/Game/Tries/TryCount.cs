@@ -11,7 +11,7 @@ public static class TryCount
 {
     private const int MovesForTries = 5;
 
-    private static string Key => "LevelTryCount" + UserIdHelper.Instance.UserId.ToString(CultureInfo.InvariantCulture);
+    private static string Key => "LevelTryCount" + UserIdHelper.Instance.UserId;
 
     public static bool IsInLevelMoveAB() => AbDataHelper.Instance.ReadValue(AbDataHelper.KeyLevelMove) != null;
 
@@ -20,7 +20,7 @@ public static class TryCount
     {
         if (!IsInLevelMoveAB()) return;
         SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(
-            Key, string.Create(CultureInfo.InvariantCulture, $"{LevelBuilder.CurrentLevelNo},{TriesOfCurrentLevel() + 1}"));
+            Key, $"{LevelBuilder.CurrentLevelNo},{TriesOfCurrentLevel() + 1}");
     }
 
     public static void Reset() => SimpleDbPropertyDao.Instance.RemoveKey(Key);

@@ -37,5 +37,5 @@ internal sealed class GameStatus(Bench bench, FPSMeter meter)
         yield return $"{Localization.Get(Term.WorkbenchStars)} {Number(InventoryHelper.Instance.GetItemAmount(InventoryItemType.Stars))}";
     }
 
-    private static string Number(int number) => number.ToString(CultureInfo.InvariantCulture);
+    private static string Number(int number) => number.ToString();
 }

@@ -55,5 +55,5 @@ internal sealed class LevelDownload(Bench bench)
 
     private void Forget() => bench.InGame(() => LevelVariants.RemoveABLevels(Folder));
 
-    private string Count() => bench.Ask(static () => LevelVariants.LevelABHash?.Count.ToString(CultureInfo.InvariantCulture) ?? "");
+    private string Count() => bench.Ask(static () => LevelVariants.LevelABHash?.Count.ToString() ?? "");
 }

@@ -59,9 +59,9 @@ internal static class Pages
     private static Page Episodes(Bench bench) => new(Localization.Get(Term.WorkbenchEpisodes), () =>
     [
         .. Enumerable.Range(1, Data.Episodes.Count).Select(episode => new Line(
-            string.Create(CultureInfo.InvariantCulture, $"{episode} · {Localization.Get(Data.Episodes.TitleOf(episode))}"), () => bench.BeginAt(episode))
+            $"{episode} · {Localization.Get(Data.Episodes.TitleOf(episode))}", () => bench.BeginAt(episode))
         {
-            Value = () => string.Create(CultureInfo.InvariantCulture, $"{Data.Episodes.LevelsOf(episode).First} – {Data.Episodes.LevelsOf(episode).Last}"),
+            Value = () => $"{Data.Episodes.LevelsOf(episode).First} – {Data.Episodes.LevelsOf(episode).Last}",
         }),
     ]);
 }

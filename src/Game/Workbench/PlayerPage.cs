@@ -34,7 +34,7 @@ internal static class PlayerPage
             Item(Term.WorkbenchCoins, InventoryItemType.Coins, CoinsAtOnce),
             Item(Term.WorkbenchStars, InventoryItemType.Stars, 1),
             .. Boosters.Select(booster => Item(ItemWords.Of(booster).Name, booster, BoostersAtOnce)),
-            Id(Term.WorkbenchAccount, static () => UserIdHelper.Instance.UserId.ToString(CultureInfo.InvariantCulture)),
+            Id(Term.WorkbenchAccount, static () => UserIdHelper.Instance.UserId.ToString()),
             Id(Term.WorkbenchDevice, static () => UserIdHelper.Instance.DeviceId),
             new Line(Localization.Get(Term.WorkbenchForgetCloud), () =>
             {
@@ -58,7 +58,7 @@ internal static class PlayerPage
 
         Line Amount(string term, Func<int> read, Action<int> change) => new(Localization.Get(term))
         {
-            Value = () => bench.Ask(() => read().ToString(CultureInfo.InvariantCulture)),
+            Value = () => bench.Ask(() => read().ToString()),
             Change = by => bench.InGame(() => change(by)),
         };
     }

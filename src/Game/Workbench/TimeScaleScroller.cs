@@ -58,7 +58,7 @@ internal sealed class TimeScaleScroller : Component, IUpdated
     private void Set(float scale)
     {
         _bench.TimeScale = scale;
-        _valueText.Words = scale.ToString(CultureInfo.InvariantCulture) + "×";
+        _valueText.Words = scale.ToString() + "×";
         var share = Math.Clamp((scale - MinVal) / (MaxVal - MinVal), 0, 1);
         _content.LocalPosition = new(_left + share * (_right - _left), 0, -0.1f);
     }

@@ -9,7 +9,7 @@ public static class BarrelWeights
 
     public static IEnumerable<(ItemType Item, int Weight)> Read(string text) => (text.Length == 0 ? Usual : text).Split(',')
         .Select(entry => entry.Split(':') is [var letter, var weight]
-            ? (ItemOf(letter), int.Parse(weight, NumberStyles.None, CultureInfo.InvariantCulture))
+            ? (ItemOf(letter), int.Parse(weight, NumberStyles.None))
             : throw new FormatException($"\"{text}\" are no barrel weights."));
 
     private static ItemType ItemOf(string letter) => letter switch { "b" => ItemType.Bomb, "d" => ItemType.DiscoBall, _ => ItemType.Rocket };

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace Lumo.Levels;
@@ -20,7 +19,7 @@ public sealed partial class GroupCondition
         if (!parts.Success) throw new FormatException($"\"{condition}\" is no condition.");
         _counted = counted;
         _operand = parts.Groups[1].Value;
-        _target = int.Parse(parts.Groups[2].Value, CultureInfo.InvariantCulture);
+        _target = int.Parse(parts.Groups[2].Value);
     }
 
     /// <summary>The condition of a level file; null when nobody knows its key.</summary>

@@ -48,8 +48,8 @@ public sealed class ItemProperties
         }
     }
 
-    private static int Whole(string text) => int.Parse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);
+    private static int Whole(string text) => int.Parse(text, NumberStyles.AllowLeadingSign);
 
     private static float Number(string text, float otherwise) =>
-        float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : otherwise;
+        float.TryParse(text, out var number) ? number : otherwise;
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -20,7 +19,7 @@ public static class LevelFiles
     /// <summary>Path of a level below the content folder.</summary>
     public static string PathOf(int levelNo)
     {
-        var name = MD5.HashData(Encoding.UTF8.GetBytes(Prefix + levelNo.ToString(CultureInfo.InvariantCulture)));
+        var name = MD5.HashData(Encoding.UTF8.GetBytes(Prefix + levelNo.ToString()));
         return $"zorv/{Convert.ToHexStringLower(name)}.bin";
     }
 }

@@ -131,7 +131,7 @@ public sealed class LevelSource
     }
 
     private int Number(string text) =>
-        int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : throw Fault($"\"{text}\" is no number");
+        int.TryParse(text, NumberStyles.AllowLeadingSign, null, out var number) ? number : throw Fault($"\"{text}\" is no number");
 
     private LevelFault Fault(string what) => new(_file, what, _line);
 }

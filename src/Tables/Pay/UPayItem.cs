@@ -66,7 +66,7 @@ public sealed class UPayItem
         return rewards;
     }
 
-    private static bool Number(string text, out int number) => int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out number);
+    private static bool Number(string text, out int number) => int.TryParse(text, NumberStyles.AllowLeadingSign, null, out number);
 
     /// <summary>What comes before a part that can't be read is taken all the same.</summary>
     private bool Read(string[] parts, IReadOnlyDictionary<int, UChargeItem> charges)

@@ -1,4 +1,3 @@
-using System.Globalization;
 namespace Lumo.Tables;
 
 /// <summary>A place where money can be paid.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lumo.Game.Protocol;
 
 namespace Lumo.Game.Tests.Backend;
@@ -40,7 +39,7 @@ public sealed class LeaguePeer
     };
 
     private static Fields Member(long id, string name, int score, int entered) =>
-        new() { { 1, id.ToString(CultureInfo.InvariantCulture) }, { 2, name }, { 3, score }, { 4, entered } };
+        new() { { 1, id.ToString() }, { 2, name }, { 3, score }, { 4, entered } };
 
     private Fields Tell()
     {

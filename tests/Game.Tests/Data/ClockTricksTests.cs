@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lumo.Game.Data;
 
 namespace Lumo.Game.Tests.Data;
@@ -75,7 +74,7 @@ public class ClockTricksTests : WorldTest
             var (what, how) = (step.Split(' ')[0], step[(step.IndexOf(' ') + 1)..]);
             switch (what)
             {
-                case "pass": _clock.Pass(TimeSpan.Parse(how, CultureInfo.InvariantCulture)); break;
+                case "pass": _clock.Pass(TimeSpan.Parse(how)); break;
                 case "set": _clock.SetDate(Date(how)); break;
                 case "zone": _clock.SetZone(TimeZoneInfo.CreateCustomTimeZone("there", TimeSpan.FromHours(int.Parse(how)), null, null)); break;
                 case "leave": Lives.SaveBeforeFocus(); break;
@@ -86,5 +85,5 @@ public class ClockTricksTests : WorldTest
         }
     }
 
-    private static DateTime Date(string text) => DateTime.Parse(text, CultureInfo.InvariantCulture);
+    private static DateTime Date(string text) => DateTime.Parse(text);
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 using Lumo.Game.Backend;
 using Lumo.Game.Core.Texts;
@@ -148,6 +147,6 @@ public class PlayerTests : SavedGameTest
             RunningTime.Save();
         });
         var begun = Game.Play(_ => RunningTime.SinceMark - Time.Running);
-        Assert.Equal("100", begun.ToString("0", CultureInfo.InvariantCulture));
+        Assert.Equal("100", begun.ToString("0"));
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lumo.Game.Data;
 using Lumo.Game.Tests.Reports;
 
@@ -73,7 +72,7 @@ public class TrustedClockTests : WorldTest
     [InlineData("2026-01-15 12:00", 523)]
     public void Weeks_begin_on_Monday_morning(string date, int week)
     {
-        Device.SetDate(DateTime.Parse(date, CultureInfo.InvariantCulture));
+        Device.SetDate(DateTime.Parse(date));
         Assert.Equal(week, HalyardDateTime.GetServerWeek());
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
@@ -32,12 +31,12 @@ public class HighScoresPanelTests : BackendTest
     [InlineData(3, 250, new[] { "F0", "F1", "You!", "F2" })]
     public void Friends_stand_in_the_order_of_their_scores_and_are_asked_for_once(int friends, int own, string[] names)
     {
-        for (var i = 0; i < friends; i++) _network.Friends.Add(new(i.ToString(CultureInfo.InvariantCulture), $"F{i} Smith", ""));
+        for (var i = 0; i < friends; i++) _network.Friends.Add(new(i.ToString(), $"F{i} Smith", ""));
         if (own > 0) LevelHelper.Instance.SaveOrUpdateLevel(Level, own, 1);
         Peer.On(MessageTypes.GET_FRIENDS_SCORES_MSG, static asked =>
         {
             var answer = new Fields();
-            foreach (var id in asked.Texts(2)) answer.Add(1, new Fields { { 1, id }, { 2, 400 - 100 * int.Parse(id, CultureInfo.InvariantCulture) } });
+            foreach (var id in asked.Texts(2)) answer.Add(1, new Fields { { 1, id }, { 2, 400 - 100 * int.Parse(id) } });
             return answer;
         });
         for (var times = 0; times < 2; times++)
@@ -57,7 +56,7 @@ public class HighScoresPanelTests : BackendTest
     [Fact]
     public void Many_friends_are_a_list_that_begins_at_the_player()
     {
-        for (var i = 0; i < 300; i++) _network.Friends.Add(new(i.ToString(CultureInfo.InvariantCulture), "F" + i, ""));
+        for (var i = 0; i < 300; i++) _network.Friends.Add(new(i.ToString(), "F" + i, ""));
         LevelHelper.Instance.SaveOrUpdateLevel(Level, 150, 1);
         FacebookFriendsHelper.AddScores(Level, [.. _network.Friends.Select(static (friend, i) => new FriendScore { FacebookId = friend.Id, Score = 300 - i })]);
         PrelevelDialog.Show(Level);
@@ -97,7 +96,7 @@ public class HighScoresPanelTests : BackendTest
     [Fact]
     public void Chosen_friends_are_invited_in_turns()
     {
-        for (var i = 0; i < 61; i++) _network.Friends.Add(new(i.ToString(CultureInfo.InvariantCulture), "F" + i, ""));
+        for (var i = 0; i < 61; i++) _network.Friends.Add(new(i.ToString(), "F" + i, ""));
         InviteFriendsDialog.Show();
         Seconds(1);
         var dialog = DialogManager.Instance.GetActiveDialog()!;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 using Lumo.Game.Backend;
 using Lumo.Game.Core;
@@ -106,7 +105,7 @@ public sealed class ReportTests : LevelStage
         var heard = new Heard();
         EventSender.Listener = heard;
         var passed = 0;
-        foreach (var hour in hours.Split(' ').Select(static hour => int.Parse(hour, CultureInfo.InvariantCulture)))
+        foreach (var hour in hours.Split(' ').Select(static hour => int.Parse(hour)))
         {
             ((SteppedClock)World.Device).Pass(TimeSpan.FromHours(hour - passed));
             passed = hour;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 using Lumo.Game.Tests.Core.Net;
 
@@ -115,7 +114,7 @@ public sealed class TeamService : IDisposable
         _heard.Add(string.Join(' ', arguments.Select(static argument => argument.ToString()).Prepend(name)));
         if (name == "reply-Authenticate")
         {
-            var known = _players.GetValueOrDefault(long.Parse(arguments[0].GetProperty("userId").GetString()!, CultureInfo.InvariantCulture));
+            var known = _players.GetValueOrDefault(long.Parse(arguments[0].GetProperty("userId").GetString()!));
             _line!.Emit("do-Authenticate-Result", !Accepts ? [false] : known == null ? [true] : [true, Show(known)]);
             return;
         }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using SkiaSharp;
@@ -23,7 +22,7 @@ public sealed class AtlasPage(string file, SKSizeI size, IReadOnlyList<(Cutout C
 
     private static int RoundUp(int length) => (length + Gutter - 1) / Gutter * Gutter;
 
-    private string Fingerprint() => string.Create(CultureInfo.InvariantCulture, $"page {Version} {size}\n")
+    private string Fingerprint() => $"page {Version} {size}\n"
         + string.Concat(parts.Select(part => $"{part.Place} {part.Cutout.Area.Size} {Convert.ToHexString(SHA256.HashData(part.Cutout.Pixels))}\n"));
 
     private byte[] Make()

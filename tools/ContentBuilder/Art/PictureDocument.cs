@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
 
@@ -49,7 +48,7 @@ public sealed partial class PictureDocument
         var canvas = picture.Canvas;
         return new XElement(Svg + "svg",
             new XAttribute("width", canvas.Width), new XAttribute("height", canvas.Height),
-            new XAttribute("viewBox", string.Create(CultureInfo.InvariantCulture, $"{canvas.Left} {canvas.Top} {canvas.Width} {canvas.Height}")),
+            new XAttribute("viewBox", $"{canvas.Left} {canvas.Top} {canvas.Width} {canvas.Height}"),
             document._definitions, content).ToString(SaveOptions.DisableFormatting);
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using SkiaSharp;
 using Svg.Skia;
 
@@ -11,8 +10,7 @@ public static class PictureRenderer
     private const int Version = 1;
 
     /// <summary>Says all that the drawn pixels depend on.</summary>
-    public static string Fingerprint(PictureSource picture, string document) => string.Create(CultureInfo.InvariantCulture,
-        $"picture {Version} {(picture.IsQuiet ? Quietness.Version : 0)} {picture.Density} {document}");
+    public static string Fingerprint(PictureSource picture, string document) => $"picture {Version} {(picture.IsQuiet ? Quietness.Version : 0)} {picture.Density} {document}";
 
     /// <summary>Draws a picture from its document, with so many pixels for one SVG unit.</summary>
     public static SKBitmap Draw(PictureSource picture, string document, float density)

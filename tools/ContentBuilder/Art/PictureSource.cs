@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
@@ -154,7 +153,7 @@ public sealed partial class PictureSource
         var parts = text.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
         var numbers = new float[parts.Length];
         for (var i = 0; i < parts.Length; i++)
-            if (!float.TryParse(parts[i], CultureInfo.InvariantCulture, out numbers[i]) || !float.IsFinite(numbers[i]))
+            if (!float.TryParse(parts[i], out numbers[i]) || !float.IsFinite(numbers[i]))
                 throw Fault($"has {attribute}=\"{text}\", which is not a number");
         return numbers.Length == count ? numbers : throw Fault($"has {attribute}=\"{text}\", where {count} numbers belong");
     }

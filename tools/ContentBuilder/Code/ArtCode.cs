@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 using Lumo.Engine;
 
@@ -56,7 +55,7 @@ public static class ArtCode
     {
         var code = new StringBuilder();
         foreach (var length in lengths)
-            code.Append(CultureInfo.InvariantCulture, $"{(code.Length == 0 ? "" : ", ")}{MathF.Round(length, 5)}f");
+            code.Append($"{(code.Length == 0 ? "" : ", ")}{MathF.Round(length, 5)}f");
         return code.ToString();
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lumo.ContentBuilder.Sounds;
 
 namespace Lumo.ContentBuilder;
@@ -20,7 +19,7 @@ public static class SoundCode
             foreach (var (recipe, name, member) in folder)
             {
                 var seconds = MathF.Round(OggFileLength.Seconds(Path.Combine(contentFolder, recipe.Output)), 3);
-                code.Append(CultureInfo.InvariantCulture, $"{indent}public static readonly Sound {member.Split('.')[^1]} = new(\"{name}\", \"{recipe.Output}\", {seconds}f, {recipe.Finish.Level}f, {recipe.Finish.Covers}f);\n");
+                code.Append($"{indent}public static readonly Sound {member.Split('.')[^1]} = new(\"{name}\", \"{recipe.Output}\", {seconds}f, {recipe.Finish.Level}f, {recipe.Finish.Covers}f);\n");
             }
             code.Append(folder.Key == "" ? "\n" : "    }\n\n");
         }

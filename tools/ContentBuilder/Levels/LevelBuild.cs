@@ -11,7 +11,7 @@ public static class LevelBuild
     private static Job Pack(string file)
     {
         var name = Path.GetFileNameWithoutExtension(file);
-        if (name.Length != 4 || !int.TryParse(name, NumberStyles.None, CultureInfo.InvariantCulture, out var number))
+        if (name.Length != 4 || !int.TryParse(name, NumberStyles.None, null, out var number))
             throw new ContentFault(file, "a level's file is named by its number in four digits, such as 0007.txt");
         try
         {

@@ -82,7 +82,7 @@ public sealed class RecipeLine(string file, int number, string text)
     }
 
     public double Number(string word) =>
-        double.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) && double.IsFinite(value)
+        double.TryParse(word, NumberStyles.Float, null, out var value) && double.IsFinite(value)
             ? value
             : throw Error($"\"{word}\" is no number");
 

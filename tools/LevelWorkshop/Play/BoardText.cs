@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text;
 using Lumo.Game.Gameplay;
 using Lumo.LevelWorkshop.Games;
@@ -61,7 +60,7 @@ internal sealed class BoardText(LevelGame game)
         if (item is SolidColorItem cube)
         {
             var size = cell.HasCellItem() ? 1 : cell.CurrentGrid.GetMatch(cell)!.Size;
-            return Colors[(int)cube.GetMatchType()] + (size > 1 ? size.ToString(CultureInfo.InvariantCulture) : "");
+            return Colors[(int)cube.GetMatchType()] + (size > 1 ? size.ToString() : "");
         }
         var opening = string.Concat(Colors.Where((_, color) => game.IsOpenedBy(item, (MatchType)color)));
         var name = item switch

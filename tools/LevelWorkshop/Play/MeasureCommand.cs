@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lumo.Game.Data;
 using Lumo.LevelWorkshop.Measuring;
 
@@ -19,7 +18,7 @@ internal static class MeasureCommand
             var measurement = Measurement.Of(level, number);
             measured.Add((number, measurement));
             var (goal, share) = measurement.LastGoal;
-            Print($"{number:0000} {level.Name!.Split('_', 2)[1]}", [(number, measurement)], goal == ItemType.None ? "several" : string.Create(CultureInfo.InvariantCulture, $"{goal} {share:0%}"));
+            Print($"{number:0000} {level.Name!.Split('_', 2)[1]}", [(number, measurement)], goal == ItemType.None ? "several" : $"{goal} {share:0%}");
             foreach (var failure in measurement.All.SelectMany(static game => game.Failures).Distinct().Take(5)) Console.WriteLine("  " + failure);
         }
         if (measured.Count < 2) return 0;
@@ -35,15 +34,14 @@ internal static class MeasureCommand
         foreach (var group in measured.GroupBy(level => groupOf(level.Number)).OrderBy(static group => group.Key))
         {
             var several = group.Where(static level => level.Measurement.Level.GoalList.Count > 1).ToList();
-            Print(nameOf(group.Key), [.. group], several.Count == 0 ? "" : string.Create(CultureInfo.InvariantCulture, $"cubes {several.Average(static level => level.Measurement.CountingLast):0%}"));
+            Print(nameOf(group.Key), [.. group], several.Count == 0 ? "" : $"cubes {several.Average(static level => level.Measurement.CountingLast):0%}");
         }
     }
 
     private static void Print(string name, List<(int Number, Measurement Measurement)> levels, string lastGoal)
     {
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-            $"{name,-33}{Mean(static level => level.Wins),4:0%}{levels.Average(static level => LevelCurve.Current.WinsOf(level.Number)),8:0%}{Mean(static level => Measurement.WinsOf(level.Average, level.Level.MoveCount)),9:0%}" +
-            $"{Mean(static level => Measurement.WinsOf(level.Keen, level.Level.MoveCount)),6:0%}{Mean(static level => level.MovesLeft),12:0.0}{Mean(static level => level.Hopeless),10:0%}{Mean(static level => level.SpecialTaps),14:0%}{Mean(static level => level.FirstStar),12:0%}  {lastGoal}"));
+        Console.WriteLine($"{name,-33}{Mean(static level => level.Wins),4:0%}{levels.Average(static level => LevelCurve.Current.WinsOf(level.Number)),8:0%}{Mean(static level => Measurement.WinsOf(level.Average, level.Level.MoveCount)),9:0%}" +
+            $"{Mean(static level => Measurement.WinsOf(level.Keen, level.Level.MoveCount)),6:0%}{Mean(static level => level.MovesLeft),12:0.0}{Mean(static level => level.Hopeless),10:0%}{Mean(static level => level.SpecialTaps),14:0%}{Mean(static level => level.FirstStar),12:0%}  {lastGoal}");
 
         double Mean(Func<Measurement, double> of) => levels.Average(level => of(level.Measurement));
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lumo.Game.Gameplay;
 using Lumo.LevelWorkshop.Games;
 
@@ -15,7 +14,7 @@ internal static class PlayCommand
         for (var i = 0; i < options.Length; i += 2)
             switch (options[i..Math.Min(i + 2, options.Length)])
             {
-                case ["--seed", var text] when ulong.TryParse(text, CultureInfo.InvariantCulture, out seed): break;
+                case ["--seed", var text] when ulong.TryParse(text, out seed): break;
                 case ["--do", var text] when Read(text) is { } action: actions.Add((text, action)); break;
                 case ["--taps", var text] when text.Split(' ', StringSplitOptions.RemoveEmptyEntries) is var places && Array.TrueForAll(places, static place => Read("tap " + place) != null):
                     taps = true;
@@ -58,5 +57,5 @@ internal static class PlayCommand
         _ => null,
     };
 
-    private static int? Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : null;
+    private static int? Number(string text) => int.TryParse(text, out var number) ? number : null;
 }

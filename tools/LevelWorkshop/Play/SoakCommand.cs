@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lumo.LevelWorkshop.Games;
 
 namespace Lumo.LevelWorkshop.Play;
@@ -8,7 +7,7 @@ internal static class SoakCommand
 {
     public static int Run(string games)
     {
-        var count = int.Parse(games, CultureInfo.InvariantCulture);
+        var count = int.Parse(games);
         var faults = 0;
         Parallel.For(1, count + 1, seed =>
         {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 using Lumo.LevelWorkshop.Measuring;
 
@@ -43,8 +42,7 @@ internal static partial class TuneCommand
         var moves = Enumerable.Range(FewestMoves, MostMoves - FewestMoves + 1).MinBy(moves => Math.Abs(measurement.WinsWith(moves) - wanted));
         text = MovesLine().Replace(text, $"moves {moves}", 1);
         File.WriteAllText(file, StarsLine().Replace(text, $"stars {string.Join(' ', StarsOf(measurement, number, moves))}", 1));
-        return string.Create(CultureInfo.InvariantCulture,
-            $"{number:0000} {level.Name!.Split('_', 2)[1],-30}{moves,3} moves, won {measurement.WinsWith(moves):0%} of {wanted:0%}{FindTrouble(measurement, wanted, moves)}");
+        return $"{number:0000} {level.Name!.Split('_', 2)[1],-30}{moves,3} moves, won {measurement.WinsWith(moves):0%} of {wanted:0%}{FindTrouble(measurement, wanted, moves)}";
     }
 
     /// <summary>Why the number of moves alone can't make the level what it should be; empty when it can.</summary>

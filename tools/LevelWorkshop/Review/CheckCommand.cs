@@ -1,4 +1,3 @@
-using System.Globalization;
 using Lumo.LevelWorkshop.Measuring;
 
 namespace Lumo.LevelWorkshop.Review;
@@ -24,7 +23,7 @@ internal static class CheckCommand
             faults += found.Count;
             if (found.Count > 0) continue;
 
-            var number = int.Parse(level.Name!.Split('_')[0], CultureInfo.InvariantCulture);
+            var number = int.Parse(level.Name!.Split('_')[0]);
             wins[number] = Measurement.Of(level, number).Wins;
             foreach (var hint in BoardAdvice.Of(level, number).Concat(collection.AdviceFor(number)).Concat(AdviceOnWins(number, wins[number]))) Advise($"{number:0000} {hint}");
         }
@@ -43,6 +42,6 @@ internal static class CheckCommand
     private static IEnumerable<string> AdviceOnWins(int number, double wins)
     {
         var wanted = LevelCurve.Current.WinsOf(number);
-        if (Math.Abs(wins - wanted) > Tolerance) yield return string.Create(CultureInfo.InvariantCulture, $"it is won {wins:0%} of the time, and the curve asks for {wanted:0%}: tune it");
+        if (Math.Abs(wins - wanted) > Tolerance) yield return $"it is won {wins:0%} of the time, and the curve asks for {wanted:0%}: tune it";
     }
 }

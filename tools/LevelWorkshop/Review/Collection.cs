@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Lumo.LevelWorkshop.Review;
 
 /// <summary>All levels beside each other: which are much the same, and what stays away too long.</summary>
@@ -51,7 +49,7 @@ internal sealed class Collection
         public Entry(LevelMetaData level)
         {
             var name = level.Name!.Split('_', 2);
-            (Number, Name) = (int.Parse(name[0], CultureInfo.InvariantCulture), name[1]);
+            (Number, Name) = (int.Parse(name[0]), name[1]);
             Kinds = [.. LevelKinds.Of(level)];
             HasCubeGoal = level.GoalList.Exists(static goal => ItemKinds.OfGoal(goal.Name).Type.IsCube());
             IsBare = Kinds.TrueForAll(static kind => kind.IsCube() || Everyday.Contains(kind));

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Lumo.LevelWorkshop.Review;
 
 /// <summary>Hears when hard and easy levels come in a beat that the player will know by heart.</summary>
@@ -18,7 +16,7 @@ internal static class Rhythm
         for (var beat = Shortest; beat <= Longest && beat * Repeats <= wins.Length; beat++)
         {
             var same = Enumerable.Range(0, wins.Length - beat).Sum(i => (wins[i] - mean) * (wins[i + beat] - mean)) / all;
-            if (same > Most) yield return string.Create(CultureInfo.InvariantCulture, $"easy and hard levels repeat every {beat}: {same:0%} of the curve is that beat");
+            if (same > Most) yield return $"easy and hard levels repeat every {beat}: {same:0%} of the curve is that beat";
         }
     }
 }

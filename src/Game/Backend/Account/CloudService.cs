@@ -96,5 +96,5 @@ public sealed class CloudService
     }
 
     private static string Write(string mode, CloudUser guest, CloudUser linked) =>
-        string.Create(CultureInfo.InvariantCulture, $"{mode}:{guest.UserId}:{guest.UserToken}:{linked.UserId}:{linked.UserToken}:{linked.FacebookId}");
+        $"{mode}:{guest.UserId}:{guest.UserToken}:{linked.UserId}:{linked.UserToken}:{linked.FacebookId}";
 }

@@ -48,7 +48,7 @@ public static class ConsentHelper
     public static void OnAcceptConsentPopup()
     {
         EventSender.Listener?.Hear(PlayerReports.ConsentPopup(isAccepted: true));
-        var timestamp = (DateTimeExtensions.NowInTotalSeconds() * 1000).ToString(CultureInfo.InvariantCulture);
+        var timestamp = (DateTimeExtensions.NowInTotalSeconds() * 1000).ToString();
         Preferences.Set(KeyTimestamp, timestamp);
         Preferences.Set(KeyStatus, StatusAccepted);
         FillTimestamps();
@@ -109,6 +109,6 @@ public static class ConsentHelper
             ? new(user.ToNumber<long>(), time, sent == "1")
             : new(0, "", Sent: false);
 
-        public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{UserId}:{Timestamp}:{(Sent ? 1 : 0)}");
+        public override string ToString() => $"{UserId}:{Timestamp}:{(Sent ? 1 : 0)}";
     }
 }

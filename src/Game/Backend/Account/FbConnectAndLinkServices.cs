@@ -23,7 +23,7 @@ public static class FbConnectAndLinkServices
         }
         (player.UserId, player.Token, player.FacebookId, player.FacebookToken, player.FacebookName) = (newUserId, newToken, newfbId, newfbToken, null);
         player.WriteToDb();
-        InboxDAO.Instance.LoadFromFile(newUserId.ToString(CultureInfo.InvariantCulture));
+        InboxDAO.Instance.LoadFromFile(newUserId.ToString());
         PushTags.Set("FacebookId", newfbId ?? "");
         UserIdChangeListener.UserIdChanged();
         return replaced;

@@ -21,7 +21,7 @@ public static class ResetManager
     public static void ResetAll()
     {
         LogManager.Debug(LogTags.ResetManager, "Removing all old data.");
-        InboxDAO.Instance.SaveToFile(UserIdHelper.Instance.UserId.ToString(CultureInfo.InvariantCulture));
+        InboxDAO.Instance.SaveToFile(UserIdHelper.Instance.UserId.ToString());
         Reset();
     }
 

@@ -9,7 +9,7 @@ public static class UserIdChangeListener
     public static void UserIdChanged()
     {
         CloudService.Instance?.UpdateCloudData();
-        PushTags.Set("UserIdTag", UserIdHelper.Instance.UserId.ToString(CultureInfo.InvariantCulture));
+        PushTags.Set("UserIdTag", UserIdHelper.Instance.UserId.ToString());
         EventSender.Listener?.SetApplicationUserId(UserIdHelper.Instance.UserId);
         Milestones.LoggedIn();
         Neighbours.Teams.RefreshUser();

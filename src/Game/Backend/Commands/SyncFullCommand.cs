@@ -53,7 +53,7 @@ internal sealed class SyncFullCommand(Action<bool>? ended = null) : Command<Sync
             if (answer.DeltaInventory != null) InventoryHelper.Instance.ForceSyncServerNow();
             // the league depends on the progress
             BackendCaller.Instance.Send(new CLSyncLevelCommand(), new CLGetStatusCommand(ChampionsLeagueHelper.TakeStatusOnMapLoad));
-            PushTags.Set("LevelTag", LevelHelper.Instance.NextLevel.ToString(CultureInfo.InvariantCulture));
+            PushTags.Set("LevelTag", LevelHelper.Instance.NextLevel.ToString());
         }
         finally
         {

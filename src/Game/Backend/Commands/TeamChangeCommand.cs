@@ -21,7 +21,7 @@ public sealed class TeamChangeCommand() : Command<TeamChangeResponseMessage>(Mes
     public TeamChangeCommand(TeamChange action, long userId, long teamId) : this()
     {
         if (userId == 0) return;
-        var change = string.Join(ActionDelimiter, ((long[])[(long)action, userId, teamId]).Select(static part => part.ToString(CultureInfo.InvariantCulture)));
+        var change = string.Join(ActionDelimiter, ((long[])[(long)action, userId, teamId]).Select(static part => part.ToString()));
         Waiting = Waiting is { } earlier ? earlier + Delimiter + change : change;
     }
 
@@ -41,9 +41,9 @@ public sealed class TeamChangeCommand() : Command<TeamChangeResponseMessage>(Mes
         List<TeamChangeAction> changes = [];
         foreach (var item in Waiting?.Split(Delimiter) ?? [])
             if (item.Split(ActionDelimiter) is [var action, var user, var team, ..]
-                && int.TryParse(action, CultureInfo.InvariantCulture, out var kind)
-                && long.TryParse(user, CultureInfo.InvariantCulture, out var userId)
-                && long.TryParse(team, CultureInfo.InvariantCulture, out var teamId))
+                && int.TryParse(action, out var kind)
+                && long.TryParse(user, out var userId)
+                && long.TryParse(team, out var teamId))
                 changes.Add(new TeamChangeAction { Action = kind, UserId = userId, TeamId = teamId });
         return changes;
     }

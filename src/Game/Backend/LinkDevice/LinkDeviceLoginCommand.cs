@@ -12,7 +12,7 @@ internal sealed class LinkDeviceLoginCommand(string ticket, Action<bool> complet
     protected override void Succeeded(LinkDeviceLoginResponseMessage answer)
     {
         if (answer.Result?.Split(' ') is not ["ok", var id, { Length: > 0 } token]
-            || !long.TryParse(id, CultureInfo.InvariantCulture, out var userId)
+            || !long.TryParse(id, out var userId)
             || userId <= 0)
         {
             completed(false);

@@ -78,7 +78,7 @@ public static class SupportHelper
     {
         if (SupportSdk is not { } desk) return;
         var user = UserIdHelper.Instance;
-        desk.Login(user.UserId.ToString(CultureInfo.InvariantCulture), user.NickName is { Length: > 0 } name ? name : DefaultPlayerName);
+        desk.Login(user.UserId.ToString(), user.NickName is { Length: > 0 } name ? name : DefaultPlayerName);
         if (_pushToken.Value.Length > 0) desk.RegisterPushToken(_pushToken.Value);
     }
 
@@ -86,12 +86,12 @@ public static class SupportHelper
     {
         var (user, services, preferences) = (UserIdHelper.Instance, ServiceAddresses.Current, World.Current.Preferences);
         if (!preferences.Has(KeyLastLogFile)) preferences.Set(KeyLastLogFile, Guid.NewGuid().ToString());
-        var id = user.UserId.ToString(CultureInfo.InvariantCulture);
+        var id = user.UserId.ToString();
         var country = SimpleDbPropertyDao.Instance.FindValueByKey(GetAllLeaderboardsCommand.KeyCountry);
         return new()
         {
             ["User"] = $"{id} - {services.SupportConsole}/admin/users/{id}",
-            ["Team"] = user.TeamId == 0 ? "N/A" : string.Create(CultureInfo.InvariantCulture, $"{user.TeamName} - {services.SupportConsole}/admin/teams/{user.TeamId}"),
+            ["Team"] = user.TeamId == 0 ? "N/A" : $"{user.TeamName} - {services.SupportConsole}/admin/teams/{user.TeamId}",
             ["Level"] = LevelHelper.Instance.NextLevel,
             ["Location"] = string.IsNullOrEmpty(country) ? "Local" : country,
             ["Coins"] = InventoryHelper.Instance.CachedCoin,

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Lumo.Game.Data;
 
 namespace Lumo.Game.Backend;
@@ -18,8 +19,7 @@ internal sealed record AbTest
 
     /// <summary>The level after whose win the variant comes; below 1 it comes at once.</summary>
     public int ExecutionLevel =>
-        int.TryParse(Conditions?.LastOrDefault(static condition => condition.ConditionName == ProcessAtLevel)?.ConditionValue,
-            CultureInfo.InvariantCulture, out var level) ? level : -1;
+        int.TryParse(Conditions?.LastOrDefault(static condition => condition.ConditionName == ProcessAtLevel)?.ConditionValue, out var level) ? level : -1;
 
     public bool AreAllConditionsMet() => Conditions?.All(static condition => condition.IsConditionMet()) != false;
 
@@ -42,7 +42,7 @@ internal sealed record AbTest
         private bool Allows(int number)
         {
             var text = string.Concat(ConditionValue.Where(static letter => !char.IsWhiteSpace(letter)));
-            var limit = int.Parse(text.AsSpan(text is ['<' or '=' or '>', ..] ? 1 : 0), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);
+            var limit = int.Parse(text.AsSpan(text is ['<' or '=' or '>', ..] ? 1 : 0), NumberStyles.AllowLeadingSign);
             return text[0] switch
             {
                 '<' => number < limit,

@@ -21,7 +21,7 @@ public static class KovoAB
     {
         var player = UserIdHelper.Instance.UserId;
         if (!Exists || player == 0 || !ServiceAddresses.CanReach(Services.Variants)) return;
-        var parameters = JsonSerializer.Serialize(new { api_key = Services.VariantsKey, uid = player.ToString(CultureInfo.InvariantCulture) });
+        var parameters = JsonSerializer.Serialize(new { api_key = Services.VariantsKey, uid = player.ToString() });
         var question = $"/api/v1/?jsonrpc=2.0&method=AB.getTests&id=mcc2&params={Uri.EscapeDataString(parameters)}";
         new HttpRequest(HttpMethod.Get, Services.Variants.TrimEnd('/') + question, ConsumeRaw)
         {

@@ -81,7 +81,7 @@ public static class LogManager
         if (arguments.IsEmpty) return message;
         try
         {
-            return string.Format(CultureInfo.InvariantCulture, message, arguments);
+            return string.Format(message, arguments);
         }
         catch (FormatException)
         {

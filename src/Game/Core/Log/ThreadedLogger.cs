@@ -25,7 +25,7 @@ internal sealed class ThreadedLogger : IDisposable
 
     public void Log(LogType type, LogTags tag, string message)
     {
-        var time = _world.Device.UtcNow.ToString("dd-MM-yyyy | HH:mm:ss.fff", CultureInfo.InvariantCulture);
+        var time = _world.Device.UtcNow.ToString("dd-MM-yyyy | HH:mm:ss.fff");
         lock (_lock)
         {
             if (!_isRunning) return;

@@ -21,7 +21,7 @@ public static class Localization
 
     /// <summary>A text with its places filled in.</summary>
     public static string Get(string term, params ReadOnlySpan<object?> values) =>
-        string.Format(CultureInfo.InvariantCulture, Get(term), values);
+        string.Format(Get(term), values);
 
     /// <summary>Speaks another language from now on, also after the next start.</summary>
     public static void ChangeLanguage(ELanguageID language)

@@ -21,8 +21,7 @@ public readonly record struct DoubleDate(DateTime OfflineDate, DateTime OnlineDa
     public TimeSpan Diff => (OnlineDate - OfflineDate).Duration();
 
     /// <summary>Unix seconds of the server's date, 0 when it is not set, a blank, and those of the device's.</summary>
-    public string AsString => string.Create(CultureInfo.InvariantCulture,
-        $"{(IsOnlineDateSet ? ToUnixTime(OnlineDate) : 0)} {ToUnixTime(OfflineDate)}");
+    public string AsString => $"{(IsOnlineDateSet ? ToUnixTime(OnlineDate) : 0)} {ToUnixTime(OfflineDate)}";
 
     public static DoubleDate operator +(DoubleDate date, TimeSpan time) =>
         new(date.OfflineDate + time, date.IsOnlineDateSet ? date.OnlineDate + time : default);
@@ -41,7 +40,7 @@ public readonly record struct DoubleDate(DateTime OfflineDate, DateTime OnlineDa
         var online = Number(text.AsSpan(0, blank));
         return new DoubleDate(FromUnixTimeInSeconds(Number(text.AsSpan(blank + 1))), online >= 1 ? FromUnixTimeInSeconds(online) : default);
 
-        static long Number(ReadOnlySpan<char> digits) => long.TryParse(digits, CultureInfo.InvariantCulture, out var number) ? number : 0;
+        static long Number(ReadOnlySpan<char> digits) => long.TryParse(digits, out var number) ? number : 0;
     }
 
     /// <summary>False when a clock went back between the dates, or the two moved against each other.</summary>

@@ -19,5 +19,5 @@ public static class RunningTime
 
     /// <summary>To be called when the game pauses or ends, so that the next run goes on from here.</summary>
     public static void Save() =>
-        SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(Key, SinceMark.ToString("0.0", CultureInfo.InvariantCulture));
+        SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(Key, SinceMark.ToString("0.0"));
 }

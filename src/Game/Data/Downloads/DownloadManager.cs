@@ -160,7 +160,7 @@ public sealed class DownloadManager
         {
             if (response is { Status: 200 })
             {
-                var size = int.Parse(response.Header("Content-Length") ?? "", CultureInfo.InvariantCulture);
+                var size = int.Parse(response.Header("Content-Length") ?? "");
                 var fresh = new DownloadMetaData(url, size, version, purpose);
                 Table.CreateEntity(fresh);
                 File.Delete(PathForDownload(purpose, forTemp: true));

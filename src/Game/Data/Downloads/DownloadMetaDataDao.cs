@@ -14,7 +14,7 @@ public sealed class DownloadMetaDataDao : GenericDao<DownloadMetaData>
         ("version", "TEXT", static download => download.Version),
         ("purpose", "TEXT NOT NULL UNIQUE", static download => download.Purpose),
         ("status", "INTEGER NOT NULL", static download => (int)download.Status),
-        ("last_update", "TEXT NOT NULL", static download => download.LastUpdate = DateTimeExtensions.NowInTotalSeconds().ToString(CultureInfo.InvariantCulture)))
+        ("last_update", "TEXT NOT NULL", static download => download.LastUpdate = DateTimeExtensions.NowInTotalSeconds().ToString()))
     {
     }
 

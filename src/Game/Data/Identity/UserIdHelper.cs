@@ -91,7 +91,7 @@ public sealed class UserIdHelper
     {
         (TeamId, TeamName, TeamMemberCount) = (teamId, teamName, teamMemberCount);
         WriteTeam();
-        PushTags.Set("TeamIdTag", teamId.ToString(CultureInfo.InvariantCulture));
+        PushTags.Set("TeamIdTag", teamId.ToString());
         if (teamId == 0) FastPropertiesHelper.Instance.IsInSocialTeam = false;
         LogManager.Debug(LogTags.UserIdHelper, "Team is {0}-{1}-{2} stored.", teamId, teamName, teamMemberCount);
     }

@@ -85,7 +85,7 @@ public sealed class ChampionsLeagueHelper : IReset
     private static bool HasWonLastLevel => LevelHelper.Instance.GetHighestLevelUserWon() >= LastLevel;
 
     public static string GetStageStringWithLevel(int level) =>
-        Localization.Get(Term.Stage) + level.ToString(CultureInfo.InvariantCulture);
+        Localization.Get(Term.Stage) + level.ToString();
 
     public bool ShouldCheckChampionsLeague() => LevelHelper.Instance.GetHighestLevelUserWon() >= LastLevel - EarlyLevels;
 
@@ -236,5 +236,5 @@ public sealed class ChampionsLeagueHelper : IReset
         _properties.RemoveKey(OfUser(KeyGroup));
     }
 
-    private static string OfUser(string key) => key + UserIdHelper.Instance.UserId.ToString(CultureInfo.InvariantCulture);
+    private static string OfUser(string key) => key + UserIdHelper.Instance.UserId;
 }

@@ -12,5 +12,5 @@ public readonly record struct ClLevelInfo(int Index, int Stars)
         _ => default,
     };
 
-    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Index}:{Stars}");
+    public override string ToString() => $"{Index}:{Stars}";
 }

@@ -12,7 +12,7 @@ internal sealed class ClStages
             if (line.Split(',') is [var level, var moves, ..] && Number(level) is { } levelNo && Number(moves) is { } moveCount)
                 _stages.Add((levelNo, moveCount));
 
-        static int? Number(string digits) => int.TryParse(digits, CultureInfo.InvariantCulture, out var number) ? number : null;
+        static int? Number(string digits) => int.TryParse(digits, out var number) ? number : null;
     }
 
     /// <summary>1 and 1 where there is no stage.</summary>

@@ -31,8 +31,8 @@ public static class Episodes
     public static Picture GameplayBackground(int episode) => PictureOf("NewMapGame", episode);
 
     /// <summary>Id of the text that names an episode's place.</summary>
-    public static string TitleOf(int episode) => "EpisodeTitle_" + episode.ToString(CultureInfo.InvariantCulture);
+    public static string TitleOf(int episode) => "EpisodeTitle_" + episode;
 
     private static Picture PictureOf(string kind, int episode) =>
-        Art.ByName[string.Create(CultureInfo.InvariantCulture, $"NewMapAssets/{kind}{episode:000}")];
+        Art.ByName[$"NewMapAssets/{kind}{episode:000}"];
 }

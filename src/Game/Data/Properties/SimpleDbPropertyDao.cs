@@ -26,10 +26,10 @@ public sealed class SimpleDbPropertyDao() : CachedDao<string, SimpleDbProperty>(
 
     /// <summary>The stored text as a number, or the other value when it is missing or none.</summary>
     public long FindNumberByKey(string key, long otherwise = 0) =>
-        long.TryParse(FindValueByKey(key), CultureInfo.InvariantCulture, out var number) ? number : otherwise;
+        long.TryParse(FindValueByKey(key), out var number) ? number : otherwise;
 
     public void UpdateOrCreateValueByKey(string key, long value) =>
-        UpdateOrCreateValueByKey(key, value.ToString(CultureInfo.InvariantCulture));
+        UpdateOrCreateValueByKey(key, value.ToString());
 
     public void UpdateOrCreateValueByKey(string key, string? value) => Store(new SimpleDbProperty(key, value));
 

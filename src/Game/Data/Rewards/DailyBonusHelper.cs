@@ -21,7 +21,7 @@ public sealed class DailyBonusHelper
 
     private static string ClaimKey => "DailyBonus" + Neighbours.Publisher.UserId;
 
-    private static string Today => Time.Now.ToString(DateFormat, CultureInfo.InvariantCulture);
+    private static string Today => Time.Now.ToString(DateFormat);
 
     /// <summary>The cards in the order in which they lie on the table.</summary>
     public Goods GetDailyBonusRewards()
@@ -51,7 +51,7 @@ public sealed class DailyBonusHelper
     public void WaitForClaim() => SetDailyWaitingClaimStatus(true);
 
     public void SetDailyWaitingClaimStatus(bool value) => SimpleSyncPropertiesDAO.Instance.UpdateOrCreateValueByKey(
-        ClaimKey, DateTimeExtensions.NowInTotalSeconds().ToString(CultureInfo.InvariantCulture), synced: !value);
+        ClaimKey, DateTimeExtensions.NowInTotalSeconds().ToString(), synced: !value);
 
     /// <summary>Gives the player what the card shows.</summary>
     public void ClaimDailyBonusClicked(InventoryItemType selectedItem, int amount)

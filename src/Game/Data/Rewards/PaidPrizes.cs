@@ -12,12 +12,12 @@ public static class PaidPrizes
     /// <param name="what">The kind of event.</param>
     /// <param name="id">By which the backend knows the prize.</param>
     public static void Add(string what, long id, int rank) =>
-        SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(KeyOf(what), string.Create(CultureInfo.InvariantCulture, $"{id}:{rank}"));
+        SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(KeyOf(what), $"{id}:{rank}");
 
     /// <summary>The rank that was paid for, or null.</summary>
     public static int? Find(string what, long id) =>
-        SimpleDbPropertyDao.Instance.FindValueByKey(KeyOf(what))?.Split(':') is [var paid, var rank] && paid == id.ToString(CultureInfo.InvariantCulture)
-            ? int.Parse(rank, CultureInfo.InvariantCulture) : null;
+        SimpleDbPropertyDao.Instance.FindValueByKey(KeyOf(what))?.Split(':') is [var paid, var rank] && paid == id.ToString()
+            ? int.Parse(rank) : null;
 
-    private static string KeyOf(string what) => Key + what + UserIdHelper.Instance.UserId.ToString(CultureInfo.InvariantCulture);
+    private static string KeyOf(string what) => Key + what + UserIdHelper.Instance.UserId.ToString();
 }

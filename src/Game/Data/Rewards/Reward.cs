@@ -50,7 +50,7 @@ public static class Reward
 
     private static void PutIntoInbox(int lives)
     {
-        var gift = DateTimeExtensions.NowInTotalSeconds().ToString(CultureInfo.InvariantCulture);
+        var gift = DateTimeExtensions.NowInTotalSeconds().ToString();
         // there may be another gift of this second
         for (var number = 0; lives > 0; number++)
             if (InboxDAO.Instance.AddEntry("Daily Bonus", gift, fromId: number, type: 1))

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Lumo.Game.Data;
 
 /// <summary>
@@ -23,7 +25,7 @@ public static class SevenDaysBounts
     public static int Today => (int)((Store.FindNumberByKey(KeyNumber, -1) + 1) % Days.Count);
 
     private static bool IsNewDay =>
-        !DateTime.TryParseExact(Store.FindValueByKey(KeyTakenOn), DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var taken)
+        !DateTime.TryParseExact(Store.FindValueByKey(KeyTakenOn), DateFormat, null, DateTimeStyles.None, out var taken)
         || taken.Day != Time.Now.Day;
 
     private static SimpleDbPropertyDao Store => SimpleDbPropertyDao.Instance;
@@ -33,7 +35,7 @@ public static class SevenDaysBounts
     {
         var present = Days[Today];
         Store.UpdateOrCreateValueByKey(KeyNumber, Today);
-        Store.UpdateOrCreateValueByKey(KeyTakenOn, Time.Now.ToString(DateFormat, CultureInfo.InvariantCulture));
+        Store.UpdateOrCreateValueByKey(KeyTakenOn, Time.Now.ToString(DateFormat));
         Reward.Give(present, LivesGo.ToInbox);
         return present;
     }

@@ -72,7 +72,7 @@ public sealed class WinDialog : SimpleDialog
             HalyardSceneManager.Play(new LevelRequest(2, LevelRequest.ByItself));
         else HalyardSceneManager.Load(Scenes.Map);
         _report();
-        PushTags.Set("LevelTag", (_level.LevelNo + 1).ToString(CultureInfo.InvariantCulture));
+        PushTags.Set("LevelTag", (_level.LevelNo + 1).ToString());
     }
 
     public void OnVideoClick() => CoinVideo.Show(WatchVideoType.SettlementCoin);

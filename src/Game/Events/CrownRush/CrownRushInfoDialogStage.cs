@@ -70,7 +70,7 @@ public sealed class CrownRushInfoDialogStage : Component
         new SceneObject("Badge", at: new(0.28f, -0.28f), scale: 0.6f)
         {
             new SceneObject("Ground", scale: Kit.PictureScale) { new Sprite(Art.Ui.BadgeCount) },
-            new SceneObject("Count") { new Text(count.ToString(CultureInfo.InvariantCulture)) { Style = Inks.Dark, Size = 4.4f } },
+            new SceneObject("Count") { new Text(count.ToString()) { Style = Inks.Dark, Size = 4.4f } },
         },
     };
 }

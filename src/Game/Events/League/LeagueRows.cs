@@ -12,7 +12,7 @@ internal static class LeagueRows
     {
         var league = ChampionsLeagueHelper.Instance;
         var rewards = league.GetRewards() ?? RankRewards.None;
-        var user = UserIdHelper.Instance.UserId.ToString(CultureInfo.InvariantCulture);
+        var user = UserIdHelper.Instance.UserId.ToString();
         return league.Leaderboard?.Select((member, i) =>
             new RankingRow(i + 1, member.Nickname, member.Score) { IsOwn = member.Id == user, Reward = rewards.Of(i + 1) }).ToList();
     }

@@ -74,13 +74,13 @@ public sealed class RankingRowView : Component
         {
             < 1 => "–",
             > MostRank => "9999+",
-            _ => row.Rank.ToString(CultureInfo.InvariantCulture),
+            _ => row.Rank.ToString(),
         };
         _badge.Picture = _columns.HasBadges ? Badges.GetBadge(row.Badge) : null;
         _name.Words = string.IsNullOrEmpty(row.Name) ? Localization.Get(Term.Player) : row.Name;
         _remark.Words = row.Remark ?? "";
         _name.Object.LocalPosition = _name.Object.LocalPosition with { Y = string.IsNullOrEmpty(row.Remark) ? 0 : 0.18f };
-        _score.Words = row.Score.ToString(CultureInfo.InvariantCulture);
+        _score.Words = row.Score.ToString();
         foreach (var words in (ReadOnlySpan<Text>)[_rank, _name, _score]) words.Style = row.IsOwn ? OwnInk : Inks.Dark;
         _reward.Show(_columns.HasRewards ? row.Reward : null, _columns.CoinRanks, _columns.SeparatesCoins);
     }

@@ -37,7 +37,7 @@ public sealed class ResultPanel : Component
     /// <param name="coinRanks">See <see cref="RewardIcon"/>.</param>
     public void Show(int rank, RankReward? reward, int coinRanks = 3)
     {
-        _rank.Words = rank > 0 ? "# " + rank.ToString(CultureInfo.InvariantCulture) : "";
+        _rank.Words = rank > 0 ? "# " + rank : "";
         _reward.Show(reward, coinRanks);
         _noReward.Active = !_reward.Object.Active;
     }

@@ -41,7 +41,7 @@ public sealed class RewardIcon : Component
         var height = isPile ? Art.Ui.CoinPile1.Size.Y : _picture.Picture.Size.Y;
         _place.LocalScale = new Vector3((isPile ? 0.82f : 0.78f) * _height / height);
         _place.LocalPosition = new Vector3(0, (isPile ? 0.12f : 0.06f) * _height, 0);
-        _amount.Words = isPile ? reward.Amount.ToString(separates ? "# ###" : "0", CultureInfo.InvariantCulture)
-            : reward.Id != InventoryItemType.Coins && reward.Amount > 0 ? "x" + reward.Amount.ToString(CultureInfo.InvariantCulture) : "";
+        _amount.Words = isPile ? reward.Amount.ToString(separates ? "# ###" : "0")
+            : reward.Id != InventoryItemType.Coins && reward.Amount > 0 ? "x" + reward.Amount : "";
     }
 }

@@ -107,5 +107,5 @@ public abstract class TournamentEventManager(string key, string parkedKey) : Abs
     }
 
     /// <summary>0 for what is no number.</summary>
-    protected static long Number(string text) => long.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
+    protected static long Number(string text) => long.TryParse(text, out var number) ? number : 0;
 }

@@ -78,7 +78,7 @@ public sealed class TeamChestEventManager() : AbstractEventManager(KeyDisplaySta
             _ => TeamChestState.Open,
         };
         (ChestTarget, TeamLeader, TeamBadge) = (response.Target, response.TeamInfo?.Manager ?? 0, response.TeamInfo?.Badge ?? "");
-        var info = string.Create(CultureInfo.InvariantCulture, $"{ChestTarget}:{TeamLeader}:{TeamBadge}");
+        var info = $"{ChestTarget}:{TeamLeader}:{TeamBadge}";
         SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(KeyChestInfo, info);
         TeamChestDao.Instance.UpdateAllFromBackend(response);
         if (state != DisplayState) MoveTo(state);
@@ -96,8 +96,8 @@ public sealed class TeamChestEventManager() : AbstractEventManager(KeyDisplaySta
         var user = UserIdHelper.Instance;
         TeamChestDao.Instance.UpdateUserStatus(user.UserId, UserClaimed);
         MoveTo(TeamChestState.Finished, rewards);
-        Synced.UpdateOrCreateValueByKey(KeyChestInfo, user.TeamId.ToString(CultureInfo.InvariantCulture), synced: false);
-        PushTags.Set("TcClaimedTag", EventId.ToString(CultureInfo.InvariantCulture));
+        Synced.UpdateOrCreateValueByKey(KeyChestInfo, user.TeamId.ToString(), synced: false);
+        PushTags.Set("TcClaimedTag", EventId.ToString());
         BackendCaller.Instance.Send(new SyncInventoryCommand(), new TcClaimCommand(user.TeamId, EventId));
     }
 
@@ -186,8 +186,8 @@ public sealed class TeamChestEventManager() : AbstractEventManager(KeyDisplaySta
     {
         (ChestTarget, TeamLeader, TeamBadge) = (0, 0, "");
         if (SimpleDbPropertyDao.Instance.FindValueByKey(KeyChestInfo)?.Split(':') is [var target, var leader, var badge]
-            && int.TryParse(target, CultureInfo.InvariantCulture, out var stars)
-            && long.TryParse(leader, CultureInfo.InvariantCulture, out var member))
+            && int.TryParse(target, out var stars)
+            && long.TryParse(leader, out var member))
             (ChestTarget, TeamLeader, TeamBadge) = (stars, member, badge);
     }
 

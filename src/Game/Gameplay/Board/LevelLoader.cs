@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Lumo.Game.Gameplay;
 
 /// <summary>Turns a level file, which has passed the <see cref="LevelRules"/>, into a board with everything on it.</summary>
@@ -56,7 +58,7 @@ public sealed class LevelLoader(LevelMetaData file, int levelNo, LevelBuilder bu
         var groups = new Dictionary<GroupId, ItemGroup>();
         foreach (var data in file.GroupList)
         {
-            var number = int.Parse(data.Name![5..], NumberStyles.None, CultureInfo.InvariantCulture);
+            var number = int.Parse(data.Name![5..], NumberStyles.None);
             var id = number is >= 1 and <= 11 ? GroupId.Group1 + (number - 1) : GroupId.None;
             groups[id] = new ItemGroup(data, id);
         }

@@ -65,7 +65,7 @@ public static class LevelVariants
 
     public static LevelMetaData Read(int levelNo)
     {
-        var digits = levelNo.ToString("0000", CultureInfo.InvariantCulture);
+        var digits = levelNo.ToString("0000");
         var file = _known.Value is { } known && known.Levels.Contains(digits)
             ? File.ReadAllBytes(Path.Combine(known.Folder, digits + ".txt"))
             : World.Current.Files.Read(LevelFiles.PathOf(levelNo));

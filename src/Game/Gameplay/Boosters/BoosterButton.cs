@@ -39,6 +39,6 @@ public sealed class BoosterButton : Component
     public void ShowAmount(int amount)
     {
         Badge.Picture = amount < 1 ? Art.Ui.BadgePlus : Art.Ui.BadgeCount;
-        BoosterAmount.Words = amount < 1 ? "" : amount.ToString(CultureInfo.InvariantCulture);
+        BoosterAmount.Words = amount < 1 ? "" : amount.ToString();
     }
 }

@@ -78,7 +78,7 @@ public sealed class HalyardTopPanel : Component
 
     private void ShowMovesLeft(int moves)
     {
-        MovesLeftText.Words = moves.ToString("N0", CultureInfo.InvariantCulture);
+        MovesLeftText.Words = moves.ToString("N0");
         MovesAlarm.Enabled = moves <= FewMoves;
         if (moves == _movesShown) return;
         MovesLeftText.Object.KillTweens(complete: true);

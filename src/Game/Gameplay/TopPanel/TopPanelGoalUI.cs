@@ -83,7 +83,7 @@ public sealed class TopPanelGoalUI : Component
         _hit = GoalImage.Object.ShakeScale(HitSeconds, 0.2f * GoalScale, vibrato: 10);
     }
 
-    private void ShowCount(int count) => CountText.Words = count.ToString(CultureInfo.InvariantCulture);
+    private void ShowCount(int count) => CountText.Words = count.ToString();
 
     /// <summary>The mark waits for the last flight.</summary>
     private IEnumerator<Wait> Check()

@@ -39,7 +39,7 @@ public sealed class CLRankDisplay : MapDisplay
         if (IsOver && _check is not { Ended: false }) _check = Run(CheckChampionsLeagueResult());
     }
 
-    public void UpdateRank(int rank) => _rank.Words = "#" + rank.ToString(CultureInfo.InvariantCulture);
+    public void UpdateRank(int rank) => _rank.Words = "#" + rank;
 
     protected override void Open()
     {

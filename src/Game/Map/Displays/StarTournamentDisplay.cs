@@ -40,7 +40,7 @@ public sealed class StarTournamentDisplay : EventDisplay
         var hasJoined = tournament?.Status >= StarTournamentStatus.Joined;
         Object.Active = tournament is { IsPlayerFarEnough: true } && (hasJoined || tournament.Duration >= StarTournamentEventManager.AnnouncementTime);
         if (!Object.Active) return;
-        _rank.Words = hasJoined ? tournament!.Rank.ToString(CultureInfo.InvariantCulture) : "";
+        _rank.Words = hasJoined ? tournament!.Rank.ToString() : "";
         Count(static () => Tournament?.Duration ?? 0, asksBackend: true);
     }
 

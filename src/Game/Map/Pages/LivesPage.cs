@@ -105,7 +105,7 @@ public sealed class LivesPage : Component, IUpdated
     private void ShowLives()
     {
         var (timeLeft, lives) = LifeStatusHelper.Instance.CurrentLifeData();
-        _count.Words = lives.ToString(CultureInfo.InvariantCulture);
+        _count.Words = lives.ToString();
         var isFull = lives >= LifeStatusHelper.MaximumLifes;
         _next.Words = isFull ? Localization.Get(Term.Full) : StringFormatUtils.FormatSeconds(timeLeft, false);
         _next.Object.LocalPosition = new Vector3(0, isFull ? 0 : -0.3f, 0);

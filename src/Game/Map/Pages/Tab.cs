@@ -59,7 +59,7 @@ public sealed class Tab
     public void ShowCount(int count)
     {
         _badge.Active = count > 0;
-        _count.Words = count.ToString(CultureInfo.InvariantCulture);
+        _count.Words = count.ToString();
     }
 
     /// <summary>Something has reached the page.</summary>

@@ -100,7 +100,7 @@ internal static class LeagueShowcases
         var group = new ClLeaderboard { GroupId = 3 };
         group.Members.AddRange(Enumerable.Range(1, Members).Select(i => new ClMember
         {
-            Id = (i == rank ? Player : 1000 + i).ToString(CultureInfo.InvariantCulture),
+            Id = (i == rank ? Player : 1000 + i).ToString(),
             Nickname = MadeUpEvents.Names[i % MadeUpEvents.Names.Length],
             Score = 5 * (Members - i) / 8 + 1,
             EnterDate = i,

@@ -153,5 +153,5 @@ public sealed class JoinTeamAction : OneAction
         EventSender.Listener?.Hear(TeamReports.Respond(teamId, accepts: true));
     }
 
-    private static string KeyOf(long teamId) => PendingKey + teamId.ToString(CultureInfo.InvariantCulture);
+    private static string KeyOf(long teamId) => PendingKey + teamId.ToString();
 }

@@ -49,5 +49,5 @@ public sealed class TeamInfoDialog : SimpleDialog
             }) : new SceneObject());
     }
 
-    private static string Number(long number) => number.ToString(CultureInfo.InvariantCulture);
+    private static string Number(long number) => number.ToString();
 }

@@ -38,7 +38,7 @@ internal sealed class TeamRow : Component
         _team = team;
         _badge.Picture = Badges.GetBadge(team.Badge);
         _name.Words = team.Name ?? "";
-        _count.Words = team.Count.ToString(CultureInfo.InvariantCulture) + "/" + Team.MostMembers.ToString(CultureInfo.InvariantCulture);
+        _count.Words = $"{team.Count}/{Team.MostMembers}";
         var isPending = JoinTeamAction.IsPending(team.Id);
         _button.Caption.Words = Localization.Get(isPending ? Term.Pending : Term.Join);
         _button.EnableButton(when: !isPending);

@@ -62,5 +62,5 @@ internal sealed class TeamRules
         Show();
     }
 
-    private void Show() => _level.Words = Level.ToString(CultureInfo.InvariantCulture);
+    private void Show() => _level.Words = Level.ToString();
 }

@@ -104,7 +104,7 @@ public sealed class TeamsPage : Component
     private void ShowCounts()
     {
         if (_counts == null || _helper.Session.JoinedTeam is not { } team) return;
-        var count = team.Count.ToString(CultureInfo.InvariantCulture);
+        var count = team.Count.ToString();
         _counts.Words = Localization.Get(Term.TeamCounts, count, Team.MostMembers, _helper.Members.OnlineCount);
     }
 }

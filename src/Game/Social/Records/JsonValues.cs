@@ -38,5 +38,5 @@ internal static class JsonValues
     }
 
     private static long Parse(string text) =>
-        long.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"\"{text}\" is no number.");
+        long.TryParse(text, out var number) ? number : throw new FormatException($"\"{text}\" is no number.");
 }

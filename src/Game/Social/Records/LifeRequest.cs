@@ -15,7 +15,7 @@ public sealed class LifeRequest(JsonElement json)
 
     /// <summary>Who has given a life.</summary>
     public IReadOnlyList<long> Helpers { get; } =
-        [.. Enumerable.Range(1, MostHelpers).Select(place => json.Number("rep" + place.ToString(CultureInfo.InvariantCulture))).Where(static id => id > 0)];
+        [.. Enumerable.Range(1, MostHelpers).Select(place => json.Number("rep" + place)).Where(static id => id > 0)];
 
     /// <summary>The service's clock when it told of this, and when the same member may ask again; both in unix milliseconds.</summary>
     public long ServerTime { get; } = json.Number("serverTime");
@@ -26,5 +26,5 @@ public sealed class LifeRequest(JsonElement json)
 
     /// <summary>Tells the newer of two requests: most of the digits that their ids begin with. 0 when there are none.</summary>
     public long MsgOrder() =>
-        MsgId?.IndexOf('_') is > 0 and var end && long.TryParse(MsgId.AsSpan(0, end - 1), CultureInfo.InvariantCulture, out var order) ? order : 0;
+        MsgId?.IndexOf('_') is > 0 and var end && long.TryParse(MsgId.AsSpan(0, end - 1), out var order) ? order : 0;
 }

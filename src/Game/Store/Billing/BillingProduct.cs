@@ -5,7 +5,7 @@ namespace Lumo.Game.Store;
 public sealed record BillingProduct(string Currency, string Identifier, string Price)
 {
     /// <exception cref="FormatException">The price is no number.</exception>
-    public float PriceAsFloat() => float.Parse(Price, CultureInfo.InvariantCulture);
+    public float PriceAsFloat() => float.Parse(Price);
 
     public override string ToString() => $"{Identifier}-{Price}-{Currency}";
 }

@@ -32,7 +32,7 @@ internal sealed class MadeUpMarket : IMarketBilling
     public void InitializeBilling(string publicKey, string market) => Answer(_proxy.NativeCallInitializeResult, "True", null);
 
     public void QueryInventory(string productIds) => Answer(_proxy.NativeCallQueryInventoryResult,
-        ["True", .. StringHelper.ToObjectsFromStringRepresentation(productIds).SelectMany(static (id, i) => new[] { "p", "EUR", id, (10 * (i + 1)).ToString(CultureInfo.InvariantCulture) })]);
+        ["True", .. StringHelper.ToObjectsFromStringRepresentation(productIds).SelectMany(static (id, i) => new[] { "p", "EUR", id, (10 * (i + 1)).ToString() })]);
 
     public void StartPurchase(string purchase)
     {

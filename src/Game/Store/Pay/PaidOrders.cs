@@ -22,13 +22,13 @@ internal static class PaidOrders
     /// <summary>Notes an order, and names it.</summary>
     public static string Begin(int chargeId)
     {
-        var order = string.Create(CultureInfo.InvariantCulture, $"{Guid.NewGuid():N}-{chargeId}");
+        var order = $"{Guid.NewGuid():N}-{chargeId}";
         Open = [.. Open, order];
         return order;
     }
 
     /// <summary>Its charge point; null for one that is delivered already, or was never begun here.</summary>
-    public static int? ChargeOf(string order) => Open.Contains(order) ? int.Parse(order.Split('-')[1], CultureInfo.InvariantCulture) : null;
+    public static int? ChargeOf(string order) => Open.Contains(order) ? int.Parse(order.Split('-')[1]) : null;
 
     /// <summary>It is delivered.</summary>
     public static void End(string order) => Open = [.. Open.Except([order])];

@@ -22,13 +22,13 @@ public static class UPay
     {
         if (!IsCanPay)
         {
-            ended(new(UPayResultCode.计费中, string.Create(CultureInfo.InvariantCulture, $"当前有其他计费点正在调用中，调用的计费点为：{UPayment.CurChargeId}")));
+            ended(new(UPayResultCode.计费中, $"当前有其他计费点正在调用中，调用的计费点为：{UPayment.CurChargeId}"));
             return;
         }
         // what can't be read to its end costs nothing, and must not be given away
         if (GetPayConfigItem(itemId, count) is { IsWhole: true } offer && offer.GetRewards() != null)
             DealPay(new Purchase(itemId, offer, ended), callChargeWhenCoinOrDiamondNotEnough);
-        else ended(new(UPayResultCode.配置未找到, string.Create(CultureInfo.InvariantCulture, $"未找到购买{NameOf(itemId)}x{count}个的价格配置信息")));
+        else ended(new(UPayResultCode.配置未找到, $"未找到购买{NameOf(itemId)}x{count}个的价格配置信息"));
     }
 
     /// <summary>Gives what a payment brings beside the thing itself.</summary>
@@ -59,14 +59,14 @@ public static class UPay
         if (price > 0 && Change((int)currency, -price))
         {
             EventSender.Listener?.Hear(PublisherLogs.Consume(price, (SDKItemID)purchase.ItemId, currency));
-            Deliver(purchase, string.Create(CultureInfo.InvariantCulture, $"消耗{type} * {price}"), price, type);
+            Deliver(purchase, $"消耗{type} * {price}", price, type);
         }
         else if (offer.PriceInRMB > 0) Charge(purchase);
         else if (price > 0 && mayTopUp) TopUp(purchase, (int)currency, offer.PriceInLess >= 1 ? offer.PriceInLess : price - Held((int)currency));
         else if (price > 0)
         {
             purchase.Ended(new(currency == SDKItemID.Coins ? UPayResultCode.金币不足 : UPayResultCode.钻石不足,
-                string.Create(CultureInfo.InvariantCulture, $"当前{type}数量={Held((int)currency)},购买{NameOf(purchase.ItemId)}需要{price}个{type}"), price));
+                $"当前{type}数量={Held((int)currency)},购买{NameOf(purchase.ItemId)}需要{price}个{type}", price));
         }
         else if (offer.PriceInFragments.Count > 0) purchase.Ended(new(UPayResultCode.计费失败, $"材料不足:[{Names(offer)}]", 0, UPayType.材料));
         else Deliver(purchase, "免费购买", 0, UPayType.无);
@@ -76,7 +76,7 @@ public static class UPay
     {
         var id = purchase.Offer.ChargeId;
         UPayment.StartBuyCharge(purchase.Offer, purchase.ItemId, paid => purchase.Ended(new(paid ? UPayResultCode.计费成功 : UPayResultCode.计费失败,
-            string.Create(CultureInfo.InvariantCulture, $"计费点{id}支付{(paid ? "成功" : "失败")}"), id, UPayType.计费点)));
+            $"计费点{id}支付{(paid ? "成功" : "失败")}", id, UPayType.计费点)));
     }
 
     /// <summary>Buys currency, and then the thing with it.</summary>
@@ -91,7 +91,7 @@ public static class UPay
         UPayment.StartBuyCharge(offer, currency, paid =>
         {
             if (paid) DealPay(purchase, mayTopUp: false);
-            else purchase.Ended(new(failure, string.Create(CultureInfo.InvariantCulture, $"计费点{offer.ChargeId}支付失败"), offer.ChargeId, UPayType.计费点));
+            else purchase.Ended(new(failure, $"计费点{offer.ChargeId}支付失败", offer.ChargeId, UPayType.计费点));
         });
     }
 
@@ -113,10 +113,10 @@ public static class UPay
         return true;
     }
 
-    private static string NameOf(int item) => string.Create(CultureInfo.InvariantCulture, $"{item}  的名称");
+    private static string NameOf(int item) => $"{item}  的名称";
 
     private static string Names(UPayItem offer) =>
-        string.Join(',', offer.PriceInFragments.Select(static material => string.Create(CultureInfo.InvariantCulture, $"{NameOf(material.ItemId)} * {material.Count}")));
+        string.Join(',', offer.PriceInFragments.Select(static material => $"{NameOf(material.ItemId)} * {material.Count}"));
 
     private sealed record Purchase(int ItemId, UPayItem Offer, Action<UPayResult> Ended);
 }

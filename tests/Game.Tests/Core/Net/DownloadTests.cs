@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Net.Sockets;
 using Lumo.Game.Data;
 using Lumo.Game.Tests.Data;
@@ -156,7 +155,7 @@ public sealed class DownloadTests : SavedGameTest
 
     private void Serve(LocalServer.Call call, NetworkStream to)
     {
-        var from = _knowsRanges && call.Headers.TryGetValue("Range", out var range) ? int.Parse(range.Split('=', '-')[1], CultureInfo.InvariantCulture) : 0;
+        var from = _knowsRanges && call.Headers.TryGetValue("Range", out var range) ? int.Parse(range.Split('=', '-')[1]) : 0;
         if (!call.IsHead) _gate.Wait();
         var rest = call.IsHead ? [] : _content.AsSpan(from);
         LocalServer.Reply(to, from > 0 ? "206 Partial" : "200 OK", rest[..Math.Min(rest.Length, _cutAfter)], _content.Length - from);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
@@ -90,7 +89,7 @@ public sealed class LocalServer : IDisposable
             if (lines.Count == 0) return null;
             var headers = lines.Skip(1).Select(static line => line.Split(": ", 2)).ToDictionary(
                 static pair => pair[0], static pair => pair[1], StringComparer.OrdinalIgnoreCase);
-            var body = new byte[headers.TryGetValue("Content-Length", out var length) ? int.Parse(length, CultureInfo.InvariantCulture) : 0];
+            var body = new byte[headers.TryGetValue("Content-Length", out var length) ? int.Parse(length) : 0];
             from.ReadExactly(body);
             return new Call(lines[0], headers, body);
         }

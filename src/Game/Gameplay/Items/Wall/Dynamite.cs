@@ -20,7 +20,7 @@ public sealed class Dynamite(Text count, Animator animator) : Component
         return dynamite;
     }
 
-    public void Show(int missing) => count.Words = missing.ToString(CultureInfo.InvariantCulture);
+    public void Show(int missing) => count.Words = missing.ToString();
 
     /// <summary>A cube has arrived.</summary>
     public void Take(int missing)
