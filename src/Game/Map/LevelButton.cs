@@ -88,13 +88,16 @@ public sealed class LevelButton : EventBasedSpriteButton
     private void UpdateLevelButtonText(bool forceCurrentLevel)
     {
         var number = forceCurrentLevel ? _levelNo : _levelNo - 1;
-        _levelNumberText.Words = _isStage ? ChampionsLeagueHelper.GetStageStringWithLevel(number) : Localization.Get(Term.Level, number);
+        _levelNumberText.Words = _isStage ? ChampionsLeagueHelper.GetStageStringWithLevel(number)
+            : Episodes.HasLevel(number) ? Localization.Get(Term.Level, number)
+            : Localization.Get(Term.MoreLevels);
     }
 
     private void UpdateCrownStage(bool forceCurrentLevel)
     {
         var rush = GeneralEventManager.Instance.CrownRush;
-        _crowns.PrepareCrown((forceCurrentLevel ? rush?.CrownStage : rush?.PreviousCrownStage) ?? 0);
+        var hasNext = _isStage || Episodes.HasLevel(_levelNo);
+        _crowns.PrepareCrown(!hasNext ? 0 : (forceCurrentLevel ? rush?.CrownStage : rush?.PreviousCrownStage) ?? 0);
     }
 
     private void StartCrownParticles()

@@ -30,7 +30,7 @@ public sealed class MapManager : Component, IMap
     public int CurrentEpisodeNo => Episodes.OfLevel(CurrentLevelNo);
 
     /// <summary>False for a player who has won every level that there is.</summary>
-    public bool HasLevel => World.Current.Files.Has(LevelFiles.PathOf(CurrentLevelNo));
+    public bool HasLevel => Episodes.HasLevel(CurrentLevelNo);
 
     /// <summary>The last win has opened an episode that the player has yet to see.</summary>
     public bool EpisodeUnlocked { get; set; }

@@ -57,11 +57,11 @@ internal static partial class TuneCommand
         return "";
     }
 
-    /// <summary>Nearly every win gives a star, a good one all three. The first levels give one for certain, and newcomers soon have more.</summary>
+    /// <summary>Every win gives a star, a good one all three. The first levels give one for certain, and newcomers soon have more.</summary>
     private static int[] StarsOf(Measurement measurement, int number, int moves)
     {
         var scores = measurement.All.Where(game => game.Moves <= moves).Select(game => game.ScoreWith(moves)).Order().DefaultIfEmpty(3000).ToList();
-        var first = number <= LevelsWithSureStar ? measurement.Level.GoalList.Sum(static goal => goal.Count) * PointsOfCube : At(0.02);
+        var first = number <= LevelsWithSureStar ? measurement.Level.GoalList.Sum(static goal => goal.Count) * PointsOfCube : At(0.02) / 2;
         var practice = Math.Min(1, (double)number / LevelsOfNewcomers);
         return [Round(first), Round(At(double.Lerp(0.08, 0.4, practice))), Round(At(double.Lerp(0.3, 0.75, practice)))];
 

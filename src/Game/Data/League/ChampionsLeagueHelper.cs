@@ -85,7 +85,7 @@ public sealed class ChampionsLeagueHelper : IReset
     private static bool HasWonLastLevel => LevelHelper.Instance.GetHighestLevelUserWon() >= LastLevel;
 
     public static string GetStageStringWithLevel(int level) =>
-        Localization.Get(Term.Stage) + level.ToString();
+        Localization.Get(Term.Stage, level);
 
     public bool ShouldCheckChampionsLeague() => LevelHelper.Instance.GetHighestLevelUserWon() >= LastLevel - EarlyLevels;
 

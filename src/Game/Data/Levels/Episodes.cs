@@ -24,6 +24,9 @@ public static class Episodes
         var late => (50 * late - 399, 50 * late - 350),
     };
 
+    /// <summary>False for what comes after the last level of all.</summary>
+    public static bool HasLevel(int level) => World.Current.Files.Has(LevelFiles.PathOf(level));
+
     /// <summary>An episode's place, as the map shows it; that of the league for 0.</summary>
     public static Picture MapPicture(int episode) => PictureOf("NewMap", episode);
 

@@ -111,5 +111,5 @@ public sealed class WinDialog : SimpleDialog
         }).Of(this).After(FirstStar).Ease(Ease.OutCubic);
     }
 
-    private void ShowScore(int score) => Score.Words = $"{Localization.Get(Term.Score)}: <color=#CA2A39>{score.FormatInt()}</color>";
+    private void ShowScore(int score) => Score.Words = Localization.Get(Term.Score, $"<color=#CA2A39>{score.FormatInt()}</color>");
 }

@@ -56,7 +56,7 @@ public static class PipClips
     private static readonly Clip Hop = new Clip("Hop", 1.7f)
     {
         { Whole, Moves.ScaleY, (0, 1), (0.12f, 0.88f), (0.26f, 1.08f), (0.5f, 1), (0.62f, 0.9f), (0.76f, 1.06f), (0.95f, 1), (1.06f, 0.94f), (1.2f, 1) },
-        { Whole, Moves.Y, (0, 0), (0.12f, 0), (0.34f, 0.34f, Ease.OutQuad), (0.56f, 0, Ease.InQuad), (0.66f, 0), (0.84f, 0.2f, Ease.OutQuad), (1.02f, 0, Ease.InQuad) },
+        { Whole, Moves.Y, (0, 0), (0.12f, 0), (0.34f, 0.18f, Ease.OutQuad), (0.56f, 0, Ease.InQuad), (0.66f, 0), (0.84f, 0.12f, Ease.OutQuad), (1.02f, 0, Ease.InQuad) },
         { Face, Moves.Y, (0, 0), (0.2f, 0.07f), (1.1f, 0.05f), (1.5f, 0) },
         { Head, Moves.Angle, (0, 0), (0.3f, -7), (0.8f, 5), (1.4f, 0) },
         { EarLeft, Moves.Angle, (0, -4), (0.14f, 8), (0.36f, -30), (0.6f, -80), (0.8f, -6), (1.04f, -50), (1.3f, -4, Ease.OutBack) },
@@ -71,7 +71,7 @@ public static class PipClips
     {
         { Whole, Moves.ScaleY, (0, 1), (0.14f, 0.9f), (0.7f, 0.9f), (0.86f, 1.08f), (1.1f, 1) },
         { Whole, Moves.X, (0, 0), (0.2f, 0.015f), (0.26f, -0.015f), (0.32f, 0.015f), (0.38f, -0.015f), (0.44f, 0.015f), (0.5f, -0.015f), (0.56f, 0.015f), (0.62f, -0.015f), (0.7f, 0) },
-        { Whole, Moves.Y, (0, 0), (0.72f, 0), (0.94f, 0.22f, Ease.OutQuad), (1.14f, 0, Ease.InQuad) },
+        { Whole, Moves.Y, (0, 0), (0.72f, 0), (0.94f, 0.14f, Ease.OutQuad), (1.14f, 0, Ease.InQuad) },
         { PawLeft, Moves.Active, Hidden(0.06f, 1.6f) },
         { PawRight, Moves.Active, Hidden(0.06f, 1.6f) },
         { RaisedLeft, Moves.Active, Shown(0.06f, 1.6f) },
@@ -152,14 +152,14 @@ public static class PipClips
         { EarLeft, Moves.Angle, (0, 10), (0.16f, -44), (0.28f, 26), (0.4f, -44), (0.52f, 26), (0.68f, -30), (1, -4, Ease.OutBack) },
         { EarRight, Moves.Angle, (0, -10), (0.16f, -26), (0.28f, 44), (0.4f, -26), (0.52f, 44), (0.68f, 0), (1, 12, Ease.OutBack) },
         { Whole, Moves.ScaleY, (0, 1), (0.7f, 1), (0.82f, 0.9f), (0.96f, 1.06f), (1.2f, 1) },
-        { Whole, Moves.Y, (0, 0), (0.82f, 0), (1.04f, 0.26f, Ease.OutQuad), (1.26f, 0, Ease.InQuad) },
+        { Whole, Moves.Y, (0, 0), (0.82f, 0), (1.04f, 0.16f, Ease.OutQuad), (1.26f, 0, Ease.InQuad) },
         { Tail, Moves.Angle, Swings(0.7f, 0.1f, 9, 20) },
     }.Wearing((0, EyesClosed, MouthWorried), (0.72f, EyesHappy, MouthOpen), (1.6f, EyesOpen, MouthSmile));
 
     private static readonly Clip Cheer = new Clip("Cheer", 2.8f)
     {
         { Whole, Moves.ScaleY, (0, 1), (0.12f, 0.86f), (0.28f, 1.1f), (0.58f, 0.9f), (0.74f, 1.1f), (1.04f, 0.9f), (1.2f, 1.1f), (1.5f, 0.9f), (1.7f, 1) },
-        { Whole, Moves.Y, (0, 0), (0.14f, 0), (0.36f, 0.4f, Ease.OutQuad), (0.58f, 0, Ease.InQuad), (0.82f, 0.4f, Ease.OutQuad), (1.04f, 0, Ease.InQuad), (1.28f, 0.4f, Ease.OutQuad), (1.5f, 0, Ease.InQuad) },
+        { Whole, Moves.Y, (0, 0), (0.14f, 0), (0.36f, 0.2f, Ease.OutQuad), (0.58f, 0, Ease.InQuad), (0.82f, 0.2f, Ease.OutQuad), (1.04f, 0, Ease.InQuad), (1.28f, 0.2f, Ease.OutQuad), (1.5f, 0, Ease.InQuad) },
         { Head, Moves.Angle, (0, 0), (0.36f, 8), (0.82f, -8), (1.28f, 8), (1.7f, 0) },
         { PawLeft, Moves.Active, Hidden(0.1f, 2.6f) },
         { PawRight, Moves.Active, Hidden(0.1f, 2.6f) },

@@ -84,7 +84,7 @@ public static class TopPanelLook
         var mascot = new PlayDogSkeletonAni(animator);
         var pip = PipLook.Build();
         pip.LocalPosition = new(3.22f, 0.12f, 0);
-        pip.LocalScale = new(0.92f);
+        pip.LocalScale = new(0.85f);
         pip.Add(new SortingGroup { Layer = Layers.UI, Order = 15 });
         pip.Add(animator);
         pip.Add(mascot);
