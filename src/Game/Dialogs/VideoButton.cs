@@ -16,7 +16,7 @@ internal static class VideoButton
     public static SceneObject BuildBeside(WatchVideoType type, Picture reward, Action watch, Vector2 at, float width, Func<Vector2, float, SceneObject> main)
     {
         if (Neighbours.Advertisements.GetWatchVideoRemanentTime(type) < 1) return main(at, width);
-        var video = PushButton.Build("", ButtonLook.Gold, new((Width - width) / 2, 0), Width, watch);
+        var video = PushButton.Build("", ButtonLook.Violet, new((Width - width) / 2, 0), Width, watch);
         video.Add(ItemPictures.Draw(reward, new(-0.22f, 0.18f), 0.7f));
         video.Add(ItemPictures.Draw(Art.Ui.ButtonPlay, new(0.36f, 0.1f), 0.5f));
         return new SceneObject("Buttons", at: at) { video, main(new((Width + Gap) / 2, 0), width - Width - Gap) };

@@ -88,8 +88,8 @@ public abstract class LevelStage() : WorldTest(new WorldOptions
         Tap(button);
     }
 
-    /// <summary>The golden button beside the one that leads on.</summary>
-    protected void TapVideo() => Tap(Current!.Object.CollectBelow<PushButton>().Single(static button => button.Look == ButtonLook.Gold).Object);
+    /// <summary>The violet button beside the one that leads on.</summary>
+    protected void TapVideo() => Tap(Current!.Object.CollectBelow<PushButton>().Single(static button => button.Look == ButtonLook.Violet).Object);
 
     protected void Tap(SceneObject target)
     {
