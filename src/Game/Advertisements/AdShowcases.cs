@@ -53,7 +53,7 @@ internal static class AdShowcases
         control.GetGamePromotionData(1, static (promotion, icon) => DialogManager.Instance.ShowDialog(new Template("Promotion", () => Kit.Dialog(
             new GenericMessageDialog(), new Text(promotion!.Title), new(Kit.PanelWidth, 6),
             ItemPictures.Draw(icon ?? Art.Ui.Gift, new(0, 1.1f), 1.8f),
-            new SceneObject("Words", at: new(0, -0.5f)) { new Text(promotion.Description) { Style = Inks.Dark, Size = 4, Box = new(5.6f, 1.2f), Wraps = true, Fits = true } },
+            Kit.Paragraph(new Text(promotion.Description), new(0, -0.5f), Inks.Dark, 4, new(5.6f, 1.2f)),
             PushButton.Build(Term.OK, ButtonLook.Mint, new(0, -1.9f), 3.2f, () => ADControl.ClickGamePromotionAD(promotion, 1))))));
     }
 

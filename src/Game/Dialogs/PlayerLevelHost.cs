@@ -76,11 +76,11 @@ public sealed class PlayerLevelHost : ILevelHost
 
     public int BoosterAmount(InventoryItemType booster) => InventoryHelper.Instance.GetItemAmount(booster);
     public bool SpendBooster(InventoryItemType booster) => InventoryHelper.Instance.SpendItemIfPossible(booster, 1, syncNow: false);
+
     public void MusicSwitched(bool isOn) => EventSender.Listener?.Hear(PlayerReports.MusicStatusChanged(isOn));
-
     public void SoundSwitched(bool isOn) => EventSender.Listener?.Hear(PlayerReports.SoundStatusChanged(isOn));
-
     public void BoosterUsed(InventoryItemType booster) => EventSender.Listener?.Hear(LevelReports.BoosterUse(booster));
+
     public void OfferBooster(InventoryItemType booster, Action<bool> closed) => BuyResourcesDialog.Show(StoreManager.GetStoreData(booster), closed);
 
     // ---- the screen

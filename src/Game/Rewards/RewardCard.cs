@@ -33,8 +33,7 @@ public sealed class RewardCard : Component
     /// <param name="front">Seen with the reward on it.</param>
     public static RewardCard Build(InventoryItemType type, string amount, Picture back, Picture front)
     {
-        var words = Kit.Words(Inks.Outlined("#FFFFFF", "#9A4A08"), 6, 1.7f);
-        words.Words = amount;
+        var words = Kit.Words(Inks.Outlined("#FFFFFF", "#9A4A08"), 6, 1.7f, amount);
         var card = new RewardCard(Kit.Stretched(back, default, Size), BuildFront(type, words, front), words);
         _ = new SceneObject("Card") { card, card._light, card._back, card._front, new SceneObject("Place") { card._place } };
         return card;

@@ -98,7 +98,7 @@ public sealed class SocialSession(SocialHelper helper)
     {
         var (services, user) = (ServiceAddresses.Current, UserIdHelper.Instance);
         var id = user.TeamId != 0 ? user.TeamId : user.UserId;
-        if (UsesDoor) Connect(services.TeamsDoor + id.ToString());
+        if (UsesDoor) Connect(services.TeamsDoor + id);
         else if (user.TeamId != 0 && _reconnects < MostReconnects) Connect(WithPath(services.Teams[(int)(user.TeamId % services.Teams.Count)]));
         else
         {

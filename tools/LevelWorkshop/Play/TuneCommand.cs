@@ -57,7 +57,7 @@ internal static partial class TuneCommand
         return "";
     }
 
-    /// <summary>Every win gives a star, a good one all three. The first levels give one for certain, and newcomers soon have more.</summary>
+    /// <summary>Scores for one, two and three stars. The first is within reach of every win, and newcomers soon have more.</summary>
     private static int[] StarsOf(Measurement measurement, int number, int moves)
     {
         var scores = measurement.All.Where(game => game.Moves <= moves).Select(game => game.ScoreWith(moves)).Order().DefaultIfEmpty(3000).ToList();

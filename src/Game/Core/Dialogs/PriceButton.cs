@@ -21,15 +21,8 @@ internal static class PriceButton
         {
             Kit.Stretched(Art.Ui.Pill, default, new(tagWidth, Height)),
             ItemPictures.Draw(Art.Ui.Coin, new(-tagWidth / 2 + 0.36f, 0.01f), Coin),
-            new SceneObject(at: new(0.26f, 0)) { Price(price, tagWidth) },
+            new SceneObject(at: new(0.26f, 0)) { Kit.Words(Inks.Light, 4.4f, tagWidth - 0.85f, price.FormatInt()) },
         });
         return button;
-    }
-
-    private static Text Price(int price, float tagWidth)
-    {
-        var words = Kit.Words(Inks.Light, 4.4f, tagWidth - 0.85f);
-        words.Words = price.FormatInt();
-        return words;
     }
 }

@@ -18,10 +18,7 @@ public sealed class TallPage : Component, IUpdated
     private TallPage(float abovePanel, Func<TallPage, float, SceneObject> build) => (_abovePanel, _build) = (abovePanel, build);
 
     /// <param name="abovePanel">Room for whoever looks over the upper edge.</param>
-    /// <param name="build">Builds the panel for a height.</param>
-    public static SceneObject Build(string name, float abovePanel, Func<float, SceneObject> build) => Build(name, abovePanel, (_, height) => build(height));
-
-    /// <summary>The same for a page whose panel can change altogether.</summary>
+    /// <param name="build">Builds the panel for a height. It may ask the page for a new one.</param>
     public static SceneObject Build(string name, float abovePanel, Func<TallPage, float, SceneObject> build) => new(name) { new TallPage(abovePanel, build) };
 
     /// <summary>Something on the panel is out of date.</summary>

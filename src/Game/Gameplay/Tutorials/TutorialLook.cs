@@ -111,7 +111,7 @@ public static class TutorialLook
             new SortingGroup { Layer = Layers.Tutorial, Order = WordsOrder },
             new SceneObject("Hodge", at: new(-2.1f, PanelSize.Y / 2 - 0.08f), scale: 0.62f) { new Sprite(Art.Figures.HodgeLeaning) },
             Kit.Stretched(Art.Ui.TutorialPanel, new(0, -4 * Kit.Pixel), PanelSize + new Vector2(20, 32) * Kit.Pixel),
-            new SceneObject("Text", at: new(0, next == null ? 0.02f : 0.1f)) { new Text(words) { Style = Inks.Dark, Size = 4.6f, Box = new(PanelSize.X - 0.6f, next == null ? 1.35f : 1.2f), Wraps = true, Fits = true } },
+            Kit.Paragraph(new Text(words), new(0, next == null ? 0.02f : 0.1f), Inks.Dark, 4.6f, new(PanelSize.X - 0.6f, next == null ? 1.35f : 1.2f)),
         };
         if (next != null) panel.Add(PushButton.Build(Term.Continue, ButtonLook.Mint, new(1.95f, -PanelSize.Y / 2 - 0.4f), 2.6f, next, fontSize: 5));
         panel.ScaleTo(PanelScale, PopSeconds).Ease(Ease.OutBack);

@@ -28,9 +28,7 @@ public sealed class TeamInfoDialog : SimpleDialog
                  ])
         {
             facts.Add(Kit.Label(name, new(-0.95f, y), Inks.Soft, 3.9f, 3.4f));
-            var words = Kit.Words(Inks.Dark, 4.3f, 1.7f);
-            words.Words = value;
-            facts.Add(new SceneObject("Value", at: new(1.85f, y)) { words });
+            facts.Add(new SceneObject("Value", at: new(1.85f, y)) { Kit.Words(Inks.Dark, 4.3f, 1.7f, value) });
             y -= 0.58f;
         }
         return Kit.Dialog(this, new Text(team.Name ?? "") { Marks = false }, new(Kit.PanelWidth, 8.2f),

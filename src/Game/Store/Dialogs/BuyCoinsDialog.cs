@@ -42,8 +42,6 @@ public sealed class BuyCoinsDialog : DefaultDialog
 
     private static SceneObject BuildRow(StorePack pack, Vector2 at, Action<StorePack> buy)
     {
-        var coins = Kit.Words(Inks.Dark, 5, 1.6f);
-        coins.Words = pack.Coins.FormatInt();
         var button = PackLook.Button(pack, new(1.6f, 0.02f), 2.6f, buy);
         button.LocalScale = new Vector3(0.72f);
         return new SceneObject("Coins", at: at)
@@ -51,7 +49,7 @@ public sealed class BuyCoinsDialog : DefaultDialog
             new Arrival(Arrives.Springing),
             Kit.Stretched(Art.Ui.Row, default, new(Width, Row)),
             ItemPictures.Draw(pack.Picture, new(-1.95f, 0.14f), 0.95f),
-            new SceneObject("Amount", at: new(-0.5f, 0.03f)) { coins },
+            new SceneObject("Amount", at: new(-0.5f, 0.03f)) { Kit.Words(Inks.Dark, 5, 1.6f, pack.Coins.FormatInt()) },
             button,
         };
     }

@@ -34,5 +34,5 @@ public sealed class NoMoneyDialog : DefaultDialog
         PushButton.Build(Term.OK, ButtonLook.Mint, new(0, -2), 3.2f, Close));
 
     private static SceneObject Words(string words, Vector2 at, TextStyle style, float size) =>
-        new("Words", at: at) { new Text(words) { Style = style, Size = size, Box = new(5.6f, 1.2f), Wraps = true, Fits = true } };
+        Kit.Paragraph(new Text(words), at, style, size, new(5.6f, 1.2f));
 }

@@ -15,9 +15,8 @@ internal static class BundleEntry
     public static SceneObject Build(
         string name, Picture picture, Goods rewards, float width, SceneObject button, bool isBest = false)
     {
-        var coins = Kit.Words(ButtonLook.Gold.Ink, 6, 1.55f);
+        var coins = Kit.Words(ButtonLook.Gold.Ink, 6, 1.55f, rewards[0].Amount.FormatInt());
         coins.Align = TextAlign.Left;
-        coins.Words = rewards[0].Amount.FormatInt();
         button.LocalPosition = new Vector3(1.35f, -0.32f, 0);
         button.LocalScale = new Vector3(0.78f);
         var card = new SceneObject("Bundle")
@@ -43,12 +42,11 @@ internal static class BundleEntry
         for (var i = 1; i < rewards.Count; i++)
         {
             var (item, amount) = rewards[i];
-            var words = Kit.Words(ButtonLook.Gold.Ink, 3, slot);
-            words.Words = item == InventoryItemType.UnlimitedLife ? amount + Localization.Get(Term.hoursStr) : "x" + amount;
+            var words = item == InventoryItemType.UnlimitedLife ? amount + Localization.Get(Term.hoursStr) : "x" + amount;
             things.Add(new SceneObject("Thing", at: new(slot * (i - rewards.Count / 2f), 0))
             {
                 ItemPictures.Draw(ItemPictures.Of(item), new(0, 0.1f), ThingHeight),
-                new SceneObject("Amount", at: new(0.06f, -0.25f)) { words },
+                new SceneObject("Amount", at: new(0.06f, -0.25f)) { Kit.Words(ButtonLook.Gold.Ink, 3, slot, words) },
             });
         }
         return things;

@@ -9,15 +9,13 @@ internal static class CoinsEntry
 
     public static SceneObject Build(StorePack pack, Vector2 at, float width, SceneObject button)
     {
-        var coins = Kit.Words(ButtonLook.Gold.Ink, 4.4f, width - 0.4f);
-        coins.Words = pack.Coins.FormatInt();
         button.LocalPosition = new Vector3(0, -0.95f, 0);
         button.LocalScale = new Vector3(0.62f);
         var heap = SmallestHeap + Growth * StoreManager.CoinPacks.Count(smaller => smaller.Coins < pack.Coins);
         return new SceneObject("Coins", at: at)
         {
             Kit.Stretched(Art.Ui.DayToday, default, new(width, Height)),
-            new SceneObject("Amount", at: new(0, Height / 2 - 0.36f)) { coins },
+            new SceneObject("Amount", at: new(0, Height / 2 - 0.36f)) { Kit.Words(ButtonLook.Gold.Ink, 4.4f, width - 0.4f, pack.Coins.FormatInt()) },
             PackLook.Heap(pack, new(0, GroundY), heap),
             button,
         };

@@ -23,7 +23,7 @@ public static class UPayment
 
     private static string KeyOfToday => $"{KeyToday}{Time.Now.Year}_{Time.Now.Month}_{Time.Now.Day}";
 
-    public static int GetPaySuccessTimes(int chargeId) => UPlayerUtils.GetInt(KeyTimes + chargeId.ToString(), 0);
+    public static int GetPaySuccessTimes(int chargeId) => UPlayerUtils.GetInt(KeyTimes + chargeId, 0);
 
     /// <param name="offer">Names the charge point.</param>
     /// <param name="itemId">What is bought there.</param>
@@ -103,7 +103,7 @@ public static class UPayment
         var (id, money) = (offer.ChargeId, offer.PriceInRMB);
         UPlayerUtils.Save(KeyTotal, TotalPay + money);
         UPlayerUtils.Save(KeyOfToday, TodayPay + money);
-        UPlayerUtils.Save(KeyTimes + id.ToString(), GetPaySuccessTimes(id) + 1);
+        UPlayerUtils.Save(KeyTimes + id, GetPaySuccessTimes(id) + 1);
         UPay.GiveReward(offer);
         EventSender.Listener?.Hear(PublisherLogs.Charge(id, (SDKItemID)itemId));
     }
