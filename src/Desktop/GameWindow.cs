@@ -187,6 +187,8 @@ internal sealed class GameWindow : IDisposable
         {
             _game.World.Pause(rests);
             _speaker.Rests = rests;
+            // the end of a touch would go unseen, and the next one with it
+            if (rests) Input.Cancel();
         }
         if (!rests) return false;
         Thread.Sleep(50);

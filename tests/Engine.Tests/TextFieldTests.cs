@@ -44,6 +44,17 @@ public class TextFieldTests : WorldTest
         Assert.Equal("123456", _field.Value);
     }
 
+    [Theory]
+    [InlineData(false, "one two")]
+    [InlineData(true, "one\ntwo\n")]
+    public void Pasted_lines_never_grow_together(bool hasLines, string expected)
+    {
+        (_field.HasLines, _field.Limit) = (hasLines, 0);
+        _field.Focus();
+        Type("one\r\ntwo\r\n");
+        Assert.Equal(expected, _field.Value);
+    }
+
     [Fact]
     public void Whoever_is_told_may_rewrite_the_text()
     {

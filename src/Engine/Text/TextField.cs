@@ -110,7 +110,7 @@ public sealed class TextField(Text label) : Component, IUpdated
 
     private void Edit(Input input)
     {
-        if (input.Typed.Length > 0) Insert(new string([.. input.Typed.Where(static letter => !char.IsControl(letter))]));
+        if (input.Typed.Length > 0) Insert(Clean(input.Typed));
         if (input.Pressed(Key.SelectAll)) Select(0, _value.Length);
         var (from, to) = Selection;
         if (from < to && (input.Pressed(Key.Copy) || input.Pressed(Key.Cut))) input.Copy(_value[from..to]);
@@ -132,6 +132,13 @@ public sealed class TextField(Text label) : Component, IUpdated
 
         // an arrow leaves a selection at its end, unless it makes it longer
         void Step(int place, int end) => GoTo(from < to && !input.Selects ? end : place, input.Selects);
+    }
+
+    /// <summary>Pasted lines stay lines in a box, and follow one another in a line.</summary>
+    private string Clean(string typed)
+    {
+        typed = HasLines ? typed.ReplaceLineEndings("\n") : typed.Trim('\r', '\n').ReplaceLineEndings(" ");
+        return new string([.. typed.Where(static letter => letter == '\n' || !char.IsControl(letter))]);
     }
 
     /// <summary>Puts text in the place of what is selected.</summary>

@@ -8,7 +8,7 @@ public sealed class LevelBuilder : Component
     /// <summary>The song waits for the goals to be shown, but not for ever.</summary>
     private const float SongSeconds = 0.92f + 2.95f;
 
-    /// <summary>How long after the last animation a board counts as left behind.</summary>
+    /// <summary>A board on which nothing has gone on for so long counts as left behind.</summary>
     private const float PauseBeforeRetry = 1.1f;
 
     private static readonly WorldValue<LevelRequest> _request = new(new LevelRequest(1));
@@ -188,7 +188,7 @@ public sealed class LevelBuilder : Component
         Request = Request with { StartType = LevelRequest.Again, Items = items };
         CurrentTopPanel.Mascot.Reset();
         CurrentTopPanel.Mascot.SetState(DogState.Relive);
-        if (FallManager.AreThereActiveAnimations() || FallManager.AreFallsBlocked()) Run(RetryWhenStill());
+        if (ActiveLevel is { Busy: > 0 }) Run(RetryWhenStill());
         else OrLeave(SceneReloadedSetups);
     }
 
@@ -198,8 +198,8 @@ public sealed class LevelBuilder : Component
         var wereEffectsOn = AudioManager.FxEnabled;
         AudioManager.FxEnabled = false;
         AudioManager.ForceStopAll();
-        yield return Wait.While(static () => FallManager.AreThereActiveAnimations() || FallManager.AreFallsBlocked());
-        yield return Wait.Seconds(PauseBeforeRetry);
+        // between two steps of a move the board can be still for a moment
+        for (var still = 0f; still < PauseBeforeRetry; still = ActiveLevel is { Busy: > 0 } ? 0 : still + Time.Delta) yield return Wait.Frame;
         Host.UncoverScreen();
         OrLeave(SceneReloadedSetups);
         AudioManager.FxEnabled = wereEffectsOn;

@@ -60,6 +60,25 @@ public class CollectorTests
         Assert.Equal(GameState.Won, game.State);
     }
 
+    /// <summary>The player gives up while cubes fly, and doesn't wait.</summary>
+    [Fact]
+    public void Another_try_begins_when_the_last_blaster_has_gone_off()
+    {
+        using var game = Boards.Play("yb/gr/-r/cg", "goal duck 5", tiles: Blaster + "1");
+        var first = game.Level;
+        game.TapInPassing(1, 1, frames: 20);
+        first.Cancelled = true;
+        game.Act(static level =>
+        {
+            level.CurrentLevelBuilder.RetryLevel();
+            return true;
+        });
+        for (var frame = 0; frame < 600 && game.Level == first; frame++) game.Step();
+        Assert.True(game.Tap(1, 1));
+        Assert.Equal("oo/oo/ob/og", Boards.Rows(game));
+        Boards.Check(game);
+    }
+
     /// <summary>The moves that are left after a win become rockets, and whatever they set off still pays.</summary>
     [Fact]
     public void The_win_is_shown_when_the_last_blaster_has_gone_off()
