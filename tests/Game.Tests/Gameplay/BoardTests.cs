@@ -32,6 +32,15 @@ public class BoardTests
     }
 
     [Fact]
+    public void No_move_is_spent_while_the_last_group_flies_to_its_goal()
+    {
+        using var game = Boards.Play("ggg/rrr/yyy/bbb", "goal redcube 3");
+        game.TapInPassing(0, 2, frames: 20);
+        game.TapInPassing(0, 0, frames: 60);
+        Assert.Equal((true, 1), (game.Level.LevelWon, game.Level.MovesUserPerformed));
+    }
+
+    [Fact]
     public void Random_games_stay_whole_and_go_the_same_way_also_side_by_side()
     {
         const string board = "1111.1111/111111111/1.1111111/111...111/111111111/111111111/1111.1111/111111111/111111111";

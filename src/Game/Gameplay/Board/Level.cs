@@ -70,7 +70,7 @@ public sealed partial class Level
     public bool IsOver => LevelWon || Lost;
 
     /// <summary>The last move is made, or what meets the last goal is on its way.</summary>
-    public bool IsAboutToEnd => MovesLeft <= 0 || _lastGoalOnItsWay;
+    public bool IsAboutToEnd => MovesLeft <= 0 || _lastGoalOnItsWay || IsGoalsCompleted();
 
     /// <summary>Something new may begin on the board. Full collectors go off first.</summary>
     public bool AcceptsTaps => !IsOver && !IsAboutToEnd && !Collectors.AreAnyFull;
