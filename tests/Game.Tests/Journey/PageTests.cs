@@ -114,10 +114,13 @@ public sealed class PageTests : IDisposable
     public void The_player_has_a_place_on_the_ranking_page(string reply, string rows)
     {
         _road.UntilLevel(1);
-        Neighbours.Publisher = new Service(reply);
+        var service = new Service(reply);
+        Neighbours.Publisher = service;
         GoToMap(won: 5);
         MapManager.Instance!.Container.SlideToPosition(1);
         _road.Seconds(1);
+        // when the page opens, when it gets the height that its rows need, and when the player looks at it
+        Assert.InRange(service.Asked, 1, 3);
         var list = _road.World.Objects.Find<LeaderboardPage>()!.Object.GetBelow<VerticalScrollController>()!.Content;
         Assert.Equal(rows, string.Join(", ", list.CollectBelow<RankingRowView>().Select(static row =>
             string.Join(' ', row.Object.FindBelow("Content")!.CollectBelow<Text>().SkipLast(1).Select(static text => text.Words)))));
@@ -149,7 +152,12 @@ public sealed class PageTests : IDisposable
     {
         public string UserId => "me";
         public string NickName => "Player";
+        public int Asked { get; private set; }
 
-        public void GetRanks(int limit, Action<string> received) => received(reply);
+        public void GetRanks(int limit, Action<string> received)
+        {
+            Asked++;
+            received(reply);
+        }
     }
 }

@@ -42,6 +42,7 @@ public sealed class LeaderboardPage : Component, IPaused
             ItemPictures.Draw(Art.Ui.Cup, new(0, 0.75f), 1.3f),
             Kit.Paragraph(Term.RankingPageMessage, new(0, -0.75f), Inks.Soft, 3.9f, new(size.X - 0.8f, 1.7f)),
         };
+        _nobody.Active = Ranks.Players.Count == 0;
         if (isOfBackend) _rankings = new BackendRankings(at, size, ListScale);
         var fennick = new SceneObject("Fennick", at: new(0, -0.35f), scale: 0.44f) { FennickLook.BuildCheering() };
         PageLook.Panel(Term.TabRanking, height, fennick, _rankings != null ? [_rankings.Object] : [_list.Object, _nobody]).Add(this);
