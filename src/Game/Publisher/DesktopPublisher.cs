@@ -12,7 +12,7 @@ namespace Lumo.Game.Publisher;
 /// </summary>
 public sealed class DesktopPublisher : IPublisher
 {
-    private const string KeyNickName = "nickname", Ranking = "level", Accepted = "1";
+    private const string KeyNickName = "nickname", Ranking = "level", Accepted = "1", Refused = "0";
 
     public string UserId => UPlayerUtils.Account;
 
@@ -23,15 +23,15 @@ public sealed class DesktopPublisher : IPublisher
 
     public bool HasStorePage => ServiceAddresses.Current.Store.Length > 0;
 
-    public void UpdateNickName(string nickName, Action<bool> answered)
+    public void UpdateNickName(string nickName, Action<bool?> answered)
     {
         if (!BadWordFilter.GetFilter().IsWordValid(nickName, UserSettings.Instance.GetLanguage())) answered(false);
         else if (!HasRanking) Take(accepted: true);
         else PublisherRequest.Send("user/updateUser", reply => Take(IsNameOK(reply)), ("nickname", nickName), ("phone", ""));
 
-        void Take(bool accepted)
+        void Take(bool? accepted)
         {
-            if (accepted) UPlayerUtils.Save(KeyNickName, nickName);
+            if (accepted == true) UPlayerUtils.Save(KeyNickName, nickName);
             answered(accepted);
         }
     }
@@ -52,16 +52,17 @@ public sealed class DesktopPublisher : IPublisher
         else OpenStorePage();
     }
 
-    private static bool IsNameOK(string reply)
+    /// <summary>Null for what is no answer to the question.</summary>
+    private static bool? IsNameOK(string reply)
     {
         try
         {
             using var document = JsonDocument.Parse(reply);
-            return document.RootElement.TryGetProperty("status", out var status) && status.ToString() == Accepted;
+            return !document.RootElement.TryGetProperty("status", out var status) ? null : status.ToString() switch { Accepted => true, Refused => false, _ => null };
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException)
         {
-            return false;
+            return null;
         }
     }
 }

@@ -16,7 +16,7 @@ public class AccountTests : SavedGameTest
         Assert.Equal("Player" + id[5..], name);
         Assert.Equal([true, false], Play(static account =>
         {
-            List<bool> answers = [];
+            List<bool?> answers = [];
             foreach (var name in new[] { "Pip", "Idiot" }) account.UpdateNickName(name, answers.Add);
             return answers;
         }));

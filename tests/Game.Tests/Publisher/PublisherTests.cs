@@ -40,15 +40,15 @@ public class PublisherTests : NetTest
     [InlineData("Pip", null, "Pip True")]
     [InlineData("Grim", null, "old False")]
     [InlineData("Idiot", null, "old False")]
-    [InlineData("Pip", "", "old False")]
-    [InlineData("Pip", "[1]", "old False")]
-    [InlineData("Pip", "what?", "old False")]
-    [InlineData("Pip", """{ "status": "half an emoji \ud83d" }""", "old False")]
+    [InlineData("Pip", "", "old ")]
+    [InlineData("Pip", "[1]", "old ")]
+    [InlineData("Pip", "what?", "old ")]
+    [InlineData("Pip", """{ "status": "half an emoji \ud83d" }""", "old ")]
     public void A_name_is_the_players_when_the_service_says_so(string name, string? reply, string expected)
     {
         UPlayerUtils.Save("nickname", "old");
         _peer.Reply = reply;
-        List<bool> answers = [];
+        List<bool?> answers = [];
         _publisher.UpdateNickName(name, answers.Add);
         StepUntil(() => answers.Count > 0 && HttpConnections.Instance.Open == 0);
         Assert.Equal(expected, $"{_publisher.NickName} {Assert.Single(answers)}");

@@ -6,8 +6,8 @@ public interface IPublisher
     string UserId => "";
     string NickName => "";
 
-    /// <summary>Takes another name. The answer comes once: false for one that nobody may have, or when nobody can say.</summary>
-    void UpdateNickName(string nickName, Action<bool> answered) => answered(false);
+    /// <summary>Takes another name. The answer comes once: false for one that nobody may have, null when nobody can say.</summary>
+    void UpdateNickName(string nickName, Action<bool?> answered) => answered(null);
 
     /// <summary>Whether there is a ranking of all players.</summary>
     bool HasRanking => false;

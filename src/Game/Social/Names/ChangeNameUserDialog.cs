@@ -80,9 +80,16 @@ public sealed class ChangeNameUserDialog : SimpleDialog
     }
 
     /// <summary>Only a new name costs coins.</summary>
-    private void Answered(bool isAllowed, string before, string name, int price)
+    /// <param name="isAllowed">Null when nobody could say: then the name stays there for another try.</param>
+    private void Answered(bool? isAllowed, string before, string name, int price)
     {
-        if (isAllowed)
+        if (isAllowed == null)
+        {
+            if (this != null) _continueButton.EnableButton();
+            DialogManager.Instance.ShowDialog(NoConnectionDialog.Template);
+            return;
+        }
+        if (isAllowed == true)
         {
             InventoryHelper.Instance.SpendItemIfPossible(InventoryItemType.Coins, price, syncNow: true);
             SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(KeyChanges, Changes + 1);
@@ -91,7 +98,7 @@ public sealed class ChangeNameUserDialog : SimpleDialog
             _changed();
         }
         if (this != null) Close();
-        NoticeDialog.Show(Term.YourName, isAllowed ? Localization.Get(Term.NameChanged, name) : Localization.Get(Term.NameRefused));
+        NoticeDialog.Show(Term.YourName, isAllowed == true ? Localization.Get(Term.NameChanged, name) : Localization.Get(Term.NameRefused));
     }
 
     private SceneObject Build() => Kit.Dialog(this, Term.YourName, new(Kit.PanelWidth, 6.2f),
