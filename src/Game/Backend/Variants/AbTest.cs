@@ -8,6 +8,8 @@ internal sealed record AbTest
 {
     private const string ProcessAtLevel = "process_at_level";
 
+    public string? AbtestName { get; init; }
+
     /// <summary>All of them must be met.</summary>
     public IReadOnlyList<Condition>? Conditions { get; init; }
 
@@ -53,4 +55,4 @@ internal sealed record AbTest
     }
 }
 
-internal sealed record Variant(string? FileUrl);
+internal sealed record Variant(string? FileUrl, int VariantId);

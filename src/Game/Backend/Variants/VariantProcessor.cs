@@ -50,7 +50,7 @@ public static class VariantProcessor
         void Finish()
         {
             OnceDataHelper.Instance.PermanentCompleteKey(done);
-            EventSender.Listener?.Hear(PlayerReports.ABTestEnter(type, address[(address.LastIndexOf('/') + 1)..]));
+            EventSender.Listener?.Hear(PlayerReports.ABTestEnter(test.AbtestName ?? "", Report.Text(test.Variant.VariantId)));
         }
     }
 
