@@ -85,6 +85,12 @@ public sealed class BackendCaller
     private IEnumerator<Wait> WaitAndPerformSend(BackendRequestHandler batch)
     {
         yield return Wait.While(() => IsRecent(_requestStarted));
+        if (UserIdHelper.Instance.UserId == 0 && batch.Commands is not [LoginCommand])
+        {
+            // the request before this one has cost the player the account
+            Routine.InWorld(LoginAndThenSend(batch));
+            yield break;
+        }
         try
         {
             PerformSend(batch);
