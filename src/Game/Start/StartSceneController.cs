@@ -40,7 +40,8 @@ public sealed class StartSceneController : Component
         VersionUpgrade.Instance.CheckVersionUpgrade();
         Milestones.GameStarted();
         if (BackendCaller.Exists) CloudService.Start();
-        StorePurchase.DeliverLate();
+        // a provider that fails must not keep the player out of the game
+        World.Current.Guard(StorePurchase.DeliverLate);
         var loadingScreen = LoadingScreenDisplayer.Instance!;
         loadingScreen.InstantFade = true;
         loadingScreen.ShowLoading(LoadingType.Initial, () => Run(GameStarterRoutine()));

@@ -53,9 +53,10 @@ public static class StoreManager
     public static IEnumerable<StorePack> GetOfferedBundles() => HighestBoughtPackage == 0 ? Bundles : Bundles.Skip(1).Reverse();
 
     /// <summary>Gives the player all that is inside.</summary>
-    public static void CliamAllRewards(StorePack package)
+    /// <param name="coinsFly">The map counts the coins when they have flown to their counter.</param>
+    public static void CliamAllRewards(StorePack package, bool coinsFly = true)
     {
-        Reward.Give(package.Rewards, LivesGo.ToInbox);
+        Reward.Give(package.Rewards, LivesGo.ToInbox, coinsFly);
         if (package.IsBundle && package.Entry.Order > HighestBoughtPackage) SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(KeyHighestBoughtPackage, package.Entry.Order);
     }
 

@@ -47,7 +47,8 @@ public static class StorePurchase
     {
         if (StoreManager.CoinPacks.Concat(StoreManager.Bundles).FirstOrDefault(pack => pack.Id == item) is { } pack)
         {
-            StoreManager.CliamAllRewards(pack);
+            // the map may stand already, and shows the cards only when it comes up again
+            StoreManager.CliamAllRewards(pack, coinsFly: false);
             Late.AddRange(pack.Cards);
         }
     });

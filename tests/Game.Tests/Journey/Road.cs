@@ -32,6 +32,14 @@ internal sealed class Road : IDisposable
 
     public World World { get; }
 
+    /// <summary>Takes the failures that the test expects.</summary>
+    public List<Exception> TakeFailures()
+    {
+        var taken = _failures.ToList();
+        _failures.Clear();
+        return taken;
+    }
+
     /// <summary>Lets the game run until something holds.</summary>
     public void Until(Func<bool> condition, string what)
     {

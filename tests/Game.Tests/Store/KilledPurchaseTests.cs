@@ -75,6 +75,8 @@ public sealed class KilledPurchaseTests : SavedGameTest
         EventSender.Listener = heard;
         Neighbours.Payment = new Till { Late = paidOrder };
         StorePurchase.DeliverLate();
+        // the provider may tell of it when the map stands already, and no coins fly there then
+        Assert.Equal(0, InventoryHelper.Instance.DelayedCoins);
         // the publisher hears of all money that has come in
         Assert.Equal(StorePurchase.Late.Count, heard.Lines.Count(static line => line.StartsWith("ChargeLog: ChargeId 2, HeroId 1_102,", StringComparison.Ordinal)));
         return (InventoryHelper.Instance.CachedCoin, UPayment.TotalPay, StorePurchase.Late.Count);

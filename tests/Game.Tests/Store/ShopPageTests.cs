@@ -42,6 +42,14 @@ public sealed class ShopPageTests : IDisposable
     }
 
     [Fact]
+    public void Who_takes_the_money_and_fails_keeps_nobody_out_of_the_game()
+    {
+        Neighbours.Payment = new Till { IsBroken = true };
+        _road.UntilLevel(1);
+        Assert.Single(_road.TakeFailures());
+    }
+
+    [Fact]
     public void Where_nobody_takes_money_nothing_has_a_price()
     {
         GoToShop();

@@ -29,6 +29,7 @@ internal sealed class Till : IPayment
 
     public void RetryPurchases(Action<string> paid)
     {
+        if (IsBroken) throw new InvalidOperationException("The till is stuck.");
         if (Late != null) paid(Late);
     }
 
