@@ -145,8 +145,8 @@ public sealed class HalyardSceneManager : Component, IInputRule
 
     private IEnumerator<Wait> BringUp(Scenes scene, string? bottomLineKey, Action ready)
     {
-        var hasHint = !_loadingScreen.IsLoadingBeingDiplayed;
-        if (hasHint) yield return _loadingScreen.ShowLoading(ChooseLoadingType(scene), null, bottomLineKey);
+        var hasHint = _loadingScreen.Arrival == null;
+        yield return _loadingScreen.Arrival ?? _loadingScreen.ShowLoading(ChooseLoadingType(scene), null, bottomLineKey);
         AudioManager.StopSong();
         _sceneLeft.Value?.Invoke();
         // the pictures of the old scene go before those of the new one come

@@ -25,6 +25,9 @@ public sealed class LoadingScreenDisplayer : Component
     /// <summary>From the wish to show it until it has faded out.</summary>
     public bool IsLoadingBeingDiplayed { get; private set; }
 
+    /// <summary>The way in of a screen that stays. Null for one that is not there or goes.</summary>
+    public Sequence? Arrival { get; private set; }
+
     /// <summary>Comes and goes without fading, while the game starts.</summary>
     public bool InstantFade { get; set; }
 
@@ -45,16 +48,20 @@ public sealed class LoadingScreenDisplayer : Component
         _currentLoadingType = type;
         _renderGroup.Active = true;
         Fit();
-        return Fade(1, InstantFade || type == LoadingType.Initial, () => shown?.Invoke());
+        return Arrival = Fade(1, InstantFade || type == LoadingType.Initial, () => shown?.Invoke());
     }
 
-    public Sequence StartFadeOut() => Fade(0, InstantFade, () =>
+    public void StartFadeOut()
     {
-        IsLoadingBeingDiplayed = false;
-        _renderGroup.Active = false;
-        _panel?.Object.Destroy();
-        _panel = null;
-    });
+        Arrival = null;
+        Fade(0, InstantFade, () =>
+        {
+            IsLoadingBeingDiplayed = false;
+            _renderGroup.Active = false;
+            _panel?.Object.Destroy();
+            _panel = null;
+        });
+    }
 
     protected override void OnWake() => World.Current.Screen.Resized += Fit;
 

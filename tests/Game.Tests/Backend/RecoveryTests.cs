@@ -54,8 +54,10 @@ public class RecoveryTests : BackendTest
         Neighbours.Backend.SendFocusIn();
         StepToRequest(2);
         Book(13);
+        ChestHelper.Instance.UpdateLevelLumoChestId();
         LifeStatusHelper.Instance.AddUnlimitedLife(1);
         Settle();
+        Assert.False(ChestHelper.Instance.UserHasLumoChest());
         Assert.Equal((13, 20, 0), (LevelHelper.Instance.GetHighestLevelUserWon(), InventoryHelper.Instance.CachedCoin, MapsShown));
         Assert.InRange(LifeStatusHelper.Instance.GetUnlimitedLifeTime(), 3590, 3610);
         Neighbours.Backend.SendGameStart();
@@ -127,6 +129,7 @@ public class RecoveryTests : BackendTest
     [Fact]
     public void A_deleted_account_wipes_the_device_once_however_often_the_backend_says_so()
     {
+        LifeStatusHelper.Instance.AddUnlimitedLife(1);
         Peer.Account.IsDeleted = true;
         BackendCaller.Instance.Send(new Probe());
         BackendCaller.Instance.Send(new Probe());
@@ -137,7 +140,7 @@ public class RecoveryTests : BackendTest
         }
         Book(1);
         Settle();
-        Assert.Equal(1, LevelHelper.Instance.GetHighestLevelUserWon());
+        Assert.Equal((1, 0), (LevelHelper.Instance.GetHighestLevelUserWon(), LifeStatusHelper.Instance.GetUnlimitedLifeTime()));
     }
 
     [Fact]

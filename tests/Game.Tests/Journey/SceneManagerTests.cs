@@ -71,6 +71,25 @@ public sealed class SceneManagerTests : WorldTest
         Assert.Equal((Scenes.Map, false, false), (HalyardSceneManager.CurrentScene, HalyardSceneManager.IsInLoading, Screen.IsLoadingBeingDiplayed));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_scene_goes_only_behind_a_loading_screen_that_covers_it(bool wasJustHidden)
+    {
+        var light = 0f;
+        HalyardSceneManager.SceneLeft += () => light = World.Objects.Find<LoadingPanel>()!.Opacity;
+        HalyardSceneManager.ShowLoading(LoadingType.Default);
+        if (wasJustHidden)
+        {
+            Seconds(1);
+            HalyardSceneManager.HideLoading();
+        }
+        Seconds(0.1f);
+        HalyardSceneManager.Load(Scenes.Map);
+        Seconds(5);
+        Assert.Equal((1, Scenes.Map), (light, HalyardSceneManager.CurrentScene));
+    }
+
     /// <summary>What is still to be seen of the old scene must not be pressed, and a dialog of it must not block the new one.</summary>
     [Fact]
     public void Nothing_answers_while_the_scene_changes()

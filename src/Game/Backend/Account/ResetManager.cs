@@ -34,6 +34,7 @@ public static class ResetManager
             OnceDataHelper.Instance, ChestHelper.Instance, InboxDAO.Instance,
         ];
         foreach (var belonging in belongings) belonging.Reset();
+        LifeStatusHelper.Instance.ResetUnlimitedLife();
         // comes last: what waits for the player's return is kept under the player's id
         UserIdHelper.Instance.Reset();
         EventSender.Listener?.SetApplicationUserId(0);

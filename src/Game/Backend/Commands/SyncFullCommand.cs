@@ -14,6 +14,7 @@ internal sealed class SyncFullCommand(Action<bool>? ended = null) : Command<Sync
 {
     private List<LevelEntity> _levels = [];
     private SentInventory? _inventory;
+    private int _chest;
 
     /// <summary>Whether the map shows by itself what has changed.</summary>
     public bool RefreshesMap { get; init; } = true;
@@ -24,10 +25,11 @@ internal sealed class SyncFullCommand(Action<bool>? ended = null) : Command<Sync
         if (LifeHackHelper.IsHacked) return null;
         _levels = LevelHelper.Instance.GetUnSyncedLevels() ?? [];
         _inventory = new SentInventory();
+        _chest = ChestHelper.Instance.GetCurrentLumoChestLevel();
         var message = new SyncFullMessage
         {
             Inventory = _inventory.Record,
-            Chests = new ChestMetaData { LumoChest = ChestHelper.Instance.GetCurrentLumoChestLevel() },
+            Chests = new ChestMetaData { LumoChest = _chest },
         };
         message.LevelProgress.AddRange(_levels.Select(SyncLevelCommand.Write));
         var league = ChampionsLeagueHelper.Instance;
@@ -49,7 +51,8 @@ internal sealed class SyncFullCommand(Action<bool>? ended = null) : Command<Sync
         {
             TakeLevels(answer.LevelProgress, isOurs);
             TakeInventory(answer, isOurs);
-            ChestHelper.Instance.SyncChestsFromBackend(answer.Chests);
+            // one that was opened while the backend was thinking stays open
+            if (!isOurs || _chest == ChestHelper.Instance.GetCurrentLumoChestLevel()) ChestHelper.Instance.SyncChestsFromBackend(answer.Chests);
             if (answer.DeltaInventory != null) InventoryHelper.Instance.ForceSyncServerNow();
             // the league depends on the progress
             BackendCaller.Instance.Send(new CLSyncLevelCommand(), new CLGetStatusCommand(ChampionsLeagueHelper.TakeStatusOnMapLoad));
