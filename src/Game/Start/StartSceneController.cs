@@ -60,7 +60,8 @@ public sealed class StartSceneController : Component
         UserSettings.Instance.SwitchOnAtFirst();
         AudioManager.PlayStinger(Stingers.StingerLogo);
         yield return Wait.Seconds(WelcomeSeconds);
-        if (LevelHelper.Instance.GetHighestLevelUserWon() > 0) HalyardSceneManager.Load(Scenes.Map);
+        // who has lost everything hears of it before anything else
+        if (LevelHelper.Instance.GetHighestLevelUserWon() > 0 || NoticeDialog.ForMap.Count > 0) HalyardSceneManager.Load(Scenes.Map);
         else HalyardSceneManager.Play(new LevelRequest(1, LevelRequest.ByItself));
         // the load has found the logo on the screen; from here on the screen fades
         LoadingScreenDisplayer.Instance!.InstantFade = false;

@@ -30,7 +30,7 @@ public class DatabaseFileTests : SavedGameTest
     [Theory]
     [InlineData("garbage", "can't be read as a database")]
     [InlineData("empty", "holds no data of this game")]
-    [InlineData("cut short", "can't be read as a database")]
+    [InlineData("cut off", "can't be read as a database")]
     [InlineData("of another program", "holds no data of this game")]
     public void A_useless_file_is_set_aside_and_the_game_starts(string how, string complaint)
     {
@@ -46,7 +46,7 @@ public class DatabaseFileTests : SavedGameTest
         Assert.Equal("new", Game.Play(_ => Read()));
     }
 
-    /// <summary>The first page says what is where. Every other one holds a part of a table.</summary>
+    /// <summary>Also the first page, which says what is where.</summary>
     [Fact]
     public void A_damaged_page_costs_what_was_on_it_and_no_more()
     {
@@ -59,7 +59,7 @@ public class DatabaseFileTests : SavedGameTest
         });
         var whole = File.ReadAllBytes(Game.Database);
         var kept = new List<int>();
-        for (var page = 1; page < whole.Length / PageSize; page++)
+        for (var page = 0; page < whole.Length / PageSize; page++)
         {
             var damaged = whole.ToArray();
             damaged.AsSpan(page * PageSize, PageSize).Fill(0xAA);
@@ -70,10 +70,29 @@ public class DatabaseFileTests : SavedGameTest
                 Assert.Single(NoticeDialog.ForMap);
                 return count;
             }));
-            Assert.Contains("is damaged", Assert.Single(Game.Console), StringComparison.Ordinal);
-            Assert.Equal(damaged, File.ReadAllBytes(Path.Combine(Game.Folder, $"vevodivov.aside-{page}.db")));
+            Assert.Contains("are taken over", Assert.Single(Game.Console), StringComparison.Ordinal);
+            Assert.Equal(damaged, File.ReadAllBytes(Path.Combine(Game.Folder, $"vevodivov.aside-{page + 1}.db")));
         }
         Assert.True(kept.Count(count => count == Levels) >= 5 && kept.Count(count => count > Levels / 2) >= kept.Count - 1, string.Join(' ', kept));
+    }
+
+    /// <summary>The rows of a page that has lost a sector can follow each other in a circle.</summary>
+    [Fact]
+    public void A_damaged_sector_never_holds_up_the_start()
+    {
+        const int SectorSize = 512, Levels = 150;
+        Game.Play(() =>
+        {
+            for (var level = 1; level <= Levels; level++) LevelHelper.Instance.SaveOrUpdateLevel(level, 1000 + level, 3);
+        });
+        var whole = File.ReadAllBytes(Game.Database);
+        for (var sector = 0; sector < whole.Length / SectorSize; sector++)
+        {
+            var damaged = whole.ToArray();
+            damaged.AsSpan(sector * SectorSize, SectorSize).Clear();
+            File.WriteAllBytes(Game.Database, damaged);
+            Game.Play(() => new LevelDao().CountAll());
+        }
     }
 
     [Fact]
@@ -154,8 +173,8 @@ public class DatabaseFileTests : SavedGameTest
             case "empty":
                 File.WriteAllBytes(Game.Database, []);
                 break;
-            case "cut short":
-                File.WriteAllBytes(Game.Database, bytes[..(bytes.Length / 2)]);
+            case "cut off":
+                File.WriteAllBytes(Game.Database, bytes[..(bytes.Length / 8)]);
                 break;
             case "of another program":
                 File.Delete(Game.Database);

@@ -11,7 +11,7 @@ internal static class DatabaseFile
     /// <summary>Files beside the database in which SQLite keeps unfinished work. To another database they would be poison.</summary>
     private static readonly IReadOnlyList<string> Companions = ["-wal", "-journal"];
 
-    private const string IsForeign = "holds no data of this game", IsReadOnly = "is read-only";
+    private const string IsForeign = "holds no data of this game", IsReadOnly = "is read-only", IsUnreadable = "can't be read as a database";
 
     /// <returns>Null when there is neither a file nor a seed to make it from.</returns>
     public static SqliteDatabase? Open(World world, string name)
@@ -36,6 +36,7 @@ internal static class DatabaseFile
             world.Log(e is SqliteException { ErrorCode: raw.SQLITE_BUSY }
                 ? $"The player's data in {folder} is in use: is the game running twice? This one will keep nothing."
                 : $"The game can't write to its folder {folder} and will keep nothing this time. {e.Message}");
+            NoticeDialog.ShowOnMap(Term.OhNo, Term.DataNotSaved);
             return new SqliteDatabase(SqliteDatabase.InMemory);
         }
     }
@@ -52,15 +53,17 @@ internal static class DatabaseFile
         }
         catch (SqliteException e) when ((e.ErrorCode & 0xFF) is raw.SQLITE_ERROR or raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB)
         {
-            return "can't be read as a database";
+            return IsUnreadable;
         }
     }
 
     private static void Renew(World world, string name, string path, SqliteDatabase old, string fault)
     {
         old.Close();
-        var aside = KeepAside(path);
+        // fails for a file that is somebody else's, before anything is copied
         File.SetAttributes(path, FileAttributes.Normal);
+        var aside = KeepAside(path);
+        if (fault == IsUnreadable) LendFirstPage(world.Files.Read(name), path);
         var rows = 0;
         Make(world, name, path, fresh =>
         {
@@ -70,6 +73,17 @@ internal static class DatabaseFile
         var outcome = rows > 0 ? $"{rows} rows of it are taken over" : "the game begins anew";
         world.Log($"The file {path} {fault}. It is kept as {aside}, and {outcome}.");
         if (fault != IsReadOnly) NoticeDialog.ShowOnMap(rows > 0 ? Term.Phew : Term.OhNo, rows > 0 ? Term.DataRescued : Term.DataLost);
+    }
+
+    /// <summary>The first page says where each table begins. That is the same in all files of this game, so the seed's serves for a damaged one.</summary>
+    private static void LendFirstPage(byte[] seed, string path)
+    {
+        const int pageSize = 4096, pageCountAt = 28;
+        using var file = File.OpenWrite(path);
+        // with a count of 0 SQLite goes by the length of the file, where all tables must have room
+        seed.AsSpan(pageCountAt, sizeof(int)).Clear();
+        file.Write(seed, 0, pageSize);
+        file.SetLength(Math.Max(file.Length, seed.Length));
     }
 
     private static string KeepAside(string path)

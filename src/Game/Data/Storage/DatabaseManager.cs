@@ -55,7 +55,11 @@ public sealed class DatabaseManager : IDisposable
         catch (SqliteException e)
         {
             // said once, not sixty times a second
-            if (!_failing) _world.Log($"The player's data in {_world.DataFolder} can't be saved at the moment. {e.Message}");
+            if (!_failing)
+            {
+                _world.Log($"The player's data in {_world.DataFolder} can't be saved at the moment. {e.Message}");
+                NoticeDialog.ShowOnMap(Term.OhNo, Term.DataNotSaved);
+            }
             _failing = true;
             return false;
         }

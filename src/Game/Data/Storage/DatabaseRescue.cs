@@ -18,13 +18,13 @@ internal static class DatabaseRescue
         return rows;
     }
 
-    /// <summary>From the first row to the damage, and from the last one back to it.</summary>
+    /// <summary>From the first row to the damage, and from the last one back to it. Damaged rows can follow each other in a circle.</summary>
     private static int TakeRows(SqliteDatabase damaged, SqliteDatabase fresh, string table)
     {
         var rows = 0;
         var (first, last) = (long.MinValue, long.MaxValue);
-        while (Next("rowid>?1", "rowid", first) is { } key) first = key;
-        while (Next("rowid<?1", "rowid DESC", last) is { } key && key > first) last = key;
+        while (Next("rowid>?1", "rowid", first) is { } key && key > first) first = key;
+        while (Next("rowid<?1", "rowid DESC", last) is { } key && key > first && key < last) last = key;
         return rows;
 
         long? Next(string place, string order, long from)
