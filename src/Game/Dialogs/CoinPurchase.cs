@@ -40,7 +40,7 @@ internal sealed class CoinPurchase(StoreData package, string name, string? lifeR
         EventSender.Listener?.Hear(PublisherLogs.Consume(package.Price, package.Item.GetSDKItemID()));
         if (package.Item == InventoryItemType.Extra5Moves)
         {
-            LevelTry.Pay(package.Price);
+            LevelTry.Pay(InventoryItemType.Coins, package.Price);
             return;
         }
         AudioManager.Play(package.Item == InventoryItemType.Life ? AudioTag.UiLifeFill : AudioTag.UiBuyBooster);

@@ -72,10 +72,10 @@ public sealed class PlayerLevelHost : ILevelHost
 
     public int ReachedLevel(int levelNo) => LevelHelper.Instance.NextLevel;
 
-    public void PayForItem(ItemType type) => InventoryHelper.Instance.SpendItemIfPossible(PrelevelDialogBooster.TypeOf(type), 1, syncNow: true);
+    public void PayForItem(ItemType type) => Spend(PrelevelDialogBooster.TypeOf(type), syncNow: true);
 
     public int BoosterAmount(InventoryItemType booster) => InventoryHelper.Instance.GetItemAmount(booster);
-    public bool SpendBooster(InventoryItemType booster) => InventoryHelper.Instance.SpendItemIfPossible(booster, 1, syncNow: false);
+    public bool SpendBooster(InventoryItemType booster) => Spend(booster, syncNow: false);
 
     public void MusicSwitched(bool isOn) => EventSender.Listener?.Hear(PlayerReports.MusicStatusChanged(isOn));
     public void SoundSwitched(bool isOn) => EventSender.Listener?.Hear(PlayerReports.SoundStatusChanged(isOn));
@@ -119,4 +119,11 @@ public sealed class PlayerLevelHost : ILevelHost
 
     public void PickColor(Action<MatchType> picked) => PaintBrushDialog.Show(picked);
     public void AskToQuit(Level level) => QuitDialog.Show(level);
+
+    private static bool Spend(InventoryItemType booster, bool syncNow)
+    {
+        if (!InventoryHelper.Instance.SpendItemIfPossible(booster, 1, syncNow)) return false;
+        LevelTry.Pay(booster, 1);
+        return true;
+    }
 }

@@ -10,14 +10,14 @@ namespace Lumo.Game.Tries;
 /// </summary>
 public static class LevelTry
 {
-    /// <summary>For a level that is played: the coins paid for more moves. For one that is won but not booked: level, points and stars.</summary>
+    /// <summary>For a level that is played: 0, and then what has been spent on it, each item and how many. For one that is won but not booked: level, points and stars.</summary>
     private const string Key = "LevelTry";
 
     private static readonly WorldValue<long?> _userId = new();
-    private static readonly WorldValue<int?> _suspended = new();
+    private static readonly WorldValue<int[]?> _suspended = new();
 
     /// <summary>A level is played, or was when the program broke off.</summary>
-    public static bool IsOpen => State is [_];
+    public static bool IsOpen => State is [0, ..];
 
     private static int[] State
     {
@@ -36,10 +36,10 @@ public static class LevelTry
         LevelBuilder.LastLevel.IsClLevel |= ChampionsLeagueHelper.Instance.IsInChampionsLeague;
     }
 
-    /// <summary>The player has paid for more moves.</summary>
-    public static void Pay(int coins)
+    /// <summary>The player has spent something that is of use in this level only: coins for more moves, or a booster.</summary>
+    public static void Pay(InventoryItemType item, int amount)
     {
-        if (State is [var paid]) State = [paid + coins];
+        if (IsOpen) State = [.. State, (int)item, amount];
     }
 
     /// <summary>All goals are met, and nothing can take the win away any more. Its points still grow while the friends cheer.</summary>
@@ -87,20 +87,21 @@ public static class LevelTry
             return;
         }
         LifeStatusHelper.Instance.IncreaseLife(syncNow: true);
-        InventoryHelper.Instance.AddItemAmount(InventoryItemType.Coins, state[0], syncNow: true);
+        for (var i = 1; i + 1 < state.Length; i += 2)
+            InventoryHelper.Instance.AddItemAmount((InventoryItemType)state[i], state[i + 1], syncNow: true);
     }
 
     /// <summary>The player leaves the game for a while. A program that ends meanwhile has not broken off: the level is given up.</summary>
     public static void Suspend()
     {
-        if (State is not [var paid]) return;
-        _suspended.Value = paid;
+        if (!IsOpen) return;
+        _suspended.Value = State;
         Forget();
     }
 
     public static void Resume()
     {
-        if (_suspended.Value is { } paid) State = [paid];
+        if (_suspended.Value is { } spent) State = spent;
         _suspended.Value = null;
     }
 

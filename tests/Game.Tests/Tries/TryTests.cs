@@ -31,6 +31,12 @@ public sealed class TryTests : LevelStage
         LevelTry.Recover();
         Assert.Equal((5, 7, 200), (Lives, LevelHelper.Instance.GetHighestLevelUserWon(), Amount(InventoryItemType.Coins)));
 
+        Own(InventoryItemType.Rocket, 1);
+        Play(8, Source, ItemType.Rocket);
+        Assert.Equal((4, 0), (Lives, Amount(InventoryItemType.Rocket)));
+        LevelTry.Recover();
+        Assert.Equal((5, 1), (Lives, Amount(InventoryItemType.Rocket)));
+
         Play(8);
         RunOutOfMoves();
         Press("Play on");
