@@ -24,7 +24,7 @@ internal sealed unsafe partial class Speaker : IDisposable
         if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad(Alsa, out _)) SilenceAlsa(&Ignore);
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady()) return;
-        _mixer = new Mixer(world);
+        _mixer = new Mixer(world, waits: false);
         _thread = new Thread(() => Play(_mixer)) { IsBackground = true, Name = "Sound", Priority = ThreadPriority.Highest };
         _thread.Start();
     }

@@ -18,18 +18,21 @@ public sealed class Mixer : IDisposable
     private const float Gain = 2.25f;
 
     private readonly World _world;
-    private readonly ConcurrentQueue<Voice> _new = new();
+    private readonly bool _waits;
+    private readonly ConcurrentQueue<Task<Track>> _new = new();
     private readonly List<Track> _tracks = [];
-    private readonly Dictionary<Sound, float[]> _kept = [];
+    private readonly ConcurrentDictionary<Sound, float[]> _kept = new();
     private readonly Limiter _limiter = new();
     private float[] _scratch = [];
 
     /// <summary>To be made on the world's own thread.</summary>
-    public Mixer(World world)
+    /// <param name="waits">Whether every sound begins in its own frame, however long it takes to decode. Who plays to a loudspeaker can't wait.</param>
+    public Mixer(World world, bool waits = true)
     {
         _world = world;
-        foreach (var voice in world.Voices.Playing) _new.Enqueue(voice);
-        world.Voices.Started += _new.Enqueue;
+        _waits = waits;
+        foreach (var voice in world.Voices.Playing) Prepare(voice);
+        world.Voices.Started += Prepare;
     }
 
     /// <summary>Fills a stretch with what is to be heard next, left and right in turn.</summary>
@@ -37,7 +40,9 @@ public sealed class Mixer : IDisposable
     {
         if (_scratch.Length < stereo.Length) _scratch = new float[stereo.Length];
         stereo.Clear();
-        while (_new.TryDequeue(out var voice)) _tracks.Add(Open(voice));
+        // all at once, so that voices that start together keep their distance
+        if (_waits || _new.All(static track => track.IsCompleted))
+            while (_new.TryDequeue(out var track)) _tracks.Add(track.GetAwaiter().GetResult());
         for (var i = _tracks.Count - 1; i >= 0; i--)
         {
             if (_tracks[i].AddTo(stereo, _scratch.AsSpan(0, stereo.Length))) continue;
@@ -50,16 +55,17 @@ public sealed class Mixer : IDisposable
 
     public void Dispose()
     {
-        _world.Voices.Started -= _new.Enqueue;
+        _world.Voices.Started -= Prepare;
         foreach (var track in _tracks) track.Dispose();
         _tracks.Clear();
     }
+
+    private void Prepare(Voice voice) => _new.Enqueue(Task.Run(() => Open(voice)));
 
     private Track Open(Voice voice)
     {
         var sound = voice.Sound;
         if (voice.Loop || sound.Seconds > LongestKept) return new StreamedTrack(voice, new SoundFile(_world.Files, sound.File));
-        if (!_kept.TryGetValue(sound, out var kept)) _kept[sound] = kept = SoundFile.ReadAll(_world.Files, sound.File);
-        return new KeptTrack(voice, kept);
+        return new KeptTrack(voice, _kept.GetOrAdd(sound, _ => SoundFile.ReadAll(_world.Files, sound.File)));
     }
 }

@@ -12,9 +12,13 @@ internal static class Scale
     /// <summary>C D E G A, in half tones: they fit every song.</summary>
     private static readonly IReadOnlyList<int> Notes = [0, 2, 4, 7, 9];
 
+    /// <summary>Blasts are mostly noise and don't climb. They take turns, since one recording over itself rings like a tube.</summary>
+    private static readonly IReadOnlyList<float> Depths = [1, 0.84f, 0.92f];
+
     /// <summary>Factor of the frequency for the sound that comes after so many others.</summary>
     public static float PitchAt(AudioTag tag, int climbed)
     {
+        if (tag == AudioTag.ItemSpecialBomb) return Depths[climbed % Depths.Count];
         var top = TopFor(tag);
         // from there on the last two notes take turns
         var step = climbed <= top || top == 0 ? Math.Min(climbed, top) : top - (climbed - top) % 2;
