@@ -7,21 +7,25 @@ namespace Lumo.Game.Dialogs;
 /// <summary>Nine cards lie face down, and the player may turn one. What the others would have been shows afterwards.</summary>
 public sealed class DailyBonusDialog : StageDialog
 {
-    private const float Pitch = 2.45f, RowPitch = 2.95f, CardScale = 0.95f, DealSeconds = 0.6f, BetweenCards = 0.08f;
+    private const float Pitch = 2.45f, RowPitch = 2.95f, CardScale = 0.95f, DealSeconds = 0.6f, BetweenCards = 0.08f, TextSeconds = 0.4f;
     private const int Columns = 3, CoinsToSee = 10;
 
     private static readonly Template Template = new("DailyBonusDialog", static () => new DailyBonusDialog().Build());
-    private static readonly Vector2 MiddleAt = new(0, 0.35f), ButtonAt = new(0, -5.55f);
+    private static readonly Vector2 MiddleAt = new(0, 0.35f), ButtonAt = new(0, -5.55f), TitleAt = new(0, 5.85f), InfoAt = new(0, -4.25f);
+
+    /// <summary>From beyond the screen's edge.</summary>
+    private static readonly Vector2 WayIn = new(0, 5);
 
     private readonly List<RewardCard> _cards = [];
     private readonly Text _infoText = Kit.Words(Inks.Light, 5, 7);
-    private readonly SceneObject _claimButton;
+    private readonly SceneObject _claimButton, _title = Kit.Label(Term.DailyBonus, TitleAt + WayIn, Inks.Title, 8, 7.2f), _info;
     private (InventoryItemType Item, int Amount)? _selected;
 
     private DailyBonusDialog()
     {
         _claimButton = PushButton.Build(Term.Claim, ButtonLook.Mint, ButtonAt, 4.2f, ClaimDailyBonus);
         _claimButton.Active = false;
+        _info = new SceneObject("Info", at: InfoAt - WayIn) { _infoText };
     }
 
     public static void Show() => DialogManager.Instance.ShowDialog(Template);
@@ -38,6 +42,7 @@ public sealed class DailyBonusDialog : StageDialog
     {
         _infoText.Words = Localization.Get(Term.DailyBonusPick);
         var rewards = DailyBonusHelper.Instance.GetDailyBonusRewards();
+        _title.LocalMoveTo(TitleAt, TextSeconds).Ease(Ease.OutBack, 1).After(0.2f);
         yield return Wait.Seconds(0.4f);
         for (var i = 0; i < rewards.Count; i++)
         {
@@ -51,6 +56,7 @@ public sealed class DailyBonusDialog : StageDialog
             AudioManager.Play(AudioTag.DailyBonusCardFly, PlayMode.Multiple);
             yield return Wait.Seconds(BetweenCards);
         }
+        _info.LocalMoveTo(InfoAt, TextSeconds).Ease(Ease.OutBack, 1);
         yield return Wait.Seconds(DealSeconds);
         for (var i = 0; i < _cards.Count; i++)
         {
@@ -112,8 +118,8 @@ public sealed class DailyBonusDialog : StageDialog
         new SortingGroup { Layer = Layers.Dialogs },
         this,
         NightStage.Build(MiddleAt),
-        Kit.Label(Term.DailyBonus, new(0, 5.85f), Inks.Title, 8, 7.2f),
-        new SceneObject("Info", at: new(0, -4.25f)) { _infoText },
+        _title,
+        _info,
         _claimButton,
     };
 }

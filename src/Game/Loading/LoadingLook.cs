@@ -74,7 +74,7 @@ internal static class LoadingLook
         var logo = new SceneObject("Logo", at: new(0, 2.1f), part: Logo) { new Sprite(isChinese ? Art.Loading.Logo_ch : Art.Loading.Logo_) };
         var panel = Build(new Sprite(Episodes.MapPicture(Episodes.OfLevel(LevelHelper.Instance.NextLevel))), words: null);
         var animator = new Animator();
-        panel.Object.Add(new SceneObject("Welcome", scale: 1.35f)
+        panel.Object.Add(new SceneObject("Welcome", at: new(0, -0.7f), scale: 1.35f)
         {
             animator,
             logo,

@@ -8,7 +8,7 @@ namespace Lumo.Game.Dialogs;
 /// <summary>All places of the game side by side, to look back and forward. Those still to come are grey.</summary>
 public sealed class EpisodeNavigationDialog : StageDialog, ILateUpdated
 {
-    private const float ItemWidth = 6.2f, ListHeight = 10, ListY = 0.2f, PopSeconds = 0.25f;
+    private const float ItemWidth = 5.6f, ListHeight = 10, ListY = 0.2f, PopSeconds = 0.25f;
 
     /// <summary>The one in the middle is the largest.</summary>
     private const float SmallerPerUnit = 0.035f;

@@ -13,7 +13,7 @@ public sealed class SettingPageController : Component
     private const float Height = 5.9f, AccountHeight = 1.45f;
 
     /// <summary>Room for what only some players find here: the chat of a team, and the way to another device.</summary>
-    private const float MoreHeight = 1;
+    private const float MoreHeight = 1.15f;
 
     /// <summary>Each in its own words, so that everybody finds the way back.</summary>
     private static readonly IReadOnlyList<(ELanguageID Id, string Name)> Languages =
