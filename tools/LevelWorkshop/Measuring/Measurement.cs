@@ -25,7 +25,11 @@ public sealed class Measurement
     public Playthrough[] Keen { get; }
     public IEnumerable<Playthrough> All => Average.Concat(Keen);
 
-    public static Measurement Of(LevelMetaData level, int number) => new(level, Play(level, number, Player.Average), Play(level, number, Player.Keen));
+    /// <param name="level">The level.</param>
+    /// <param name="number">Its number.</param>
+    /// <param name="anew">Other games than those by which levels are tuned: a board can't be fitted to them.</param>
+    public static Measurement Of(LevelMetaData level, int number, bool anew = false) =>
+        new(level, Play(level, number, Player.Average, anew), Play(level, number, Player.Keen, anew));
 
     public static double WinsOf(Playthrough[] games, int moves) => games.Count(game => game.Moves <= moves) / (double)games.Length;
 
@@ -33,6 +37,9 @@ public sealed class Measurement
     public double WinsWith(int moves) => (WinsOf(Average, moves) + WinsOf(Keen, moves)) / 2;
 
     public double HopelessWith(int moves) => All.Count(game => game.Moves > moves + HopelessMoves) / (2.0 * Games);
+
+    /// <summary>Share of the keen player's games that one lucky bang decides: won in a third of the moves.</summary>
+    public double BangsWith(int moves) => Keen.Count(game => game.Moves * 3 <= moves) / (double)Games;
 
     public double Wins => WinsWith(Level.MoveCount);
     public double Hopeless => HopelessWith(Level.MoveCount);
@@ -55,7 +62,7 @@ public sealed class Measurement
 
     private bool IsWon(Playthrough game) => game.Moves <= Level.MoveCount;
 
-    private static Playthrough[] Play(LevelMetaData level, int number, Player player)
+    private static Playthrough[] Play(LevelMetaData level, int number, Player player, bool anew)
     {
         var board = new LevelDataMetaSerializer().Write(level);
         var played = new LevelDataMetaSerializer().Read(board)!;
@@ -63,13 +70,14 @@ public sealed class Measurement
         (played.Name, played.MoveCount) = ("", Playthrough.MostMoves);
         played.Stars.Clear();
         played.Stars.AddRange([1, 1, 1]);
-        var fingerprint = $"{Version} {Games} {player} {number} {Convert.ToHexString(new LevelDataMetaSerializer().Write(played))}";
+        var first = anew ? Games : 0;
+        var fingerprint = $"{Version} {Games} {(anew ? "anew " : "")}{player} {number} {Convert.ToHexString(new LevelDataMetaSerializer().Write(played))}";
         return JsonSerializer.Deserialize<Playthrough[]>(Kept.GetOrMake(fingerprint, PlayAll))!;
 
         byte[] PlayAll()
         {
             var games = new Playthrough[Games];
-            Parallel.For(0, Games, seed => games[seed] = Playthrough.Of(played, number, player, (ulong)seed));
+            Parallel.For(0, Games, seed => games[seed] = Playthrough.Of(played, number, player, (ulong)(first + seed)));
             return JsonSerializer.SerializeToUtf8Bytes(games);
         }
     }

@@ -1,4 +1,5 @@
 using Lumo.LevelWorkshop.Measuring;
+using Lumo.LevelWorkshop.Play;
 
 namespace Lumo.LevelWorkshop.Review;
 
@@ -24,8 +25,9 @@ internal static class CheckCommand
             if (found.Count > 0) continue;
 
             var number = int.Parse(level.Name!.Split('_')[0]);
-            wins[number] = Measurement.Of(level, number).Wins;
-            foreach (var hint in BoardAdvice.Of(level, number).Concat(collection.AdviceFor(number)).Concat(AdviceOnWins(number, wins[number]))) Advise($"{number:0000} {hint}");
+            var measurement = Measurement.Of(level, number, anew: true);
+            wins[number] = measurement.Wins;
+            foreach (var hint in BoardAdvice.Of(level, number).Concat(collection.AdviceFor(number)).Concat(AdviceOnWins(number, measurement))) Advise($"{number:0000} {hint}");
         }
         if (wins.Count > 1)
             foreach (var hint in collection.AdviceFor(wins.Keys.First(), wins.Keys.Last()).Concat(Rhythm.AdviceFor([.. wins.Values]))) Advise(hint);
@@ -39,9 +41,10 @@ internal static class CheckCommand
         }
     }
 
-    private static IEnumerable<string> AdviceOnWins(int number, double wins)
+    private static IEnumerable<string> AdviceOnWins(int number, Measurement measurement)
     {
         var wanted = LevelCurve.Current.WinsOf(number);
-        if (Math.Abs(wins - wanted) > Tolerance) yield return $"it is won {wins:0%} of the time, and the curve asks for {wanted:0%}: tune it";
+        if (Math.Abs(measurement.Wins - wanted) > Tolerance) yield return $"it is won {measurement.Wins:0%} of the time, and the curve asks for {wanted:0%}: tune it";
+        else if (TuneCommand.FindLuck(measurement, measurement.Level.MoveCount) is { } luck) yield return luck;
     }
 }

@@ -3,7 +3,7 @@ namespace Lumo.LevelWorkshop.Review;
 /// <summary>All levels beside each other: which are much the same, and what stays away too long.</summary>
 internal sealed class Collection
 {
-    private const int Side = 9, FewestThings = 4, LongestAbsence = 60, MostCubeGoals = 25, MostBareBoards = 2;
+    private const int Side = 9, FewestThings = 4, LongestAbsence = 60, MostCubeGoals = 25, MostBareBoards = 2, MostOfAnIdea = 4;
     private const double Alike = 0.8;
 
     /// <summary>What no level is remembered for.</summary>
@@ -18,6 +18,8 @@ internal sealed class Collection
         foreach (var other in _levels)
             if (other.Number != number && level.IsLike(other))
                 yield return $"its board is much like that of {other.Number}, {other.Name}";
+        var same = _levels.Where(other => other.Idea == level.Idea).Select(static other => other.Number).ToList();
+        if (same.Count > MostOfAnIdea) yield return $"{same.Count} levels have just these things and goals, and only another outline: {string.Join(' ', same)}";
     }
 
     /// <summary>What is wrong with a range of levels as a whole.</summary>
@@ -52,6 +54,8 @@ internal sealed class Collection
             (Number, Name) = (int.Parse(name[0]), name[1]);
             Kinds = [.. LevelKinds.Of(level)];
             HasCubeGoal = level.GoalList.Exists(static goal => ItemKinds.OfGoal(goal.Name).Type.IsCube());
+            Idea = string.Join(' ', Kinds.Where(static kind => !kind.IsCube()).Except(Everyday).Order().Select(static kind => kind.ToString())
+                .Concat(level.GoalList.Select(static goal => $"{goal.Name} {goal.Count}").Order(StringComparer.Ordinal)));
             IsBare = Kinds.TrueForAll(static kind => kind.IsCube() || Everyday.Contains(kind));
             var height = LevelRules.HeightOf(level);
             var left = (Side - level.Width) / 2;
@@ -77,6 +81,9 @@ internal sealed class Collection
         public List<ItemType> Kinds { get; }
         public bool HasCubeGoal { get; }
         public bool IsBare { get; }
+
+        /// <summary>What stands on the board and what is asked for, wherever it stands.</summary>
+        public string Idea { get; }
 
         public bool IsLike(Entry other) => _marks.Count(static mark => mark.Kind != ItemType.Seperator) >= FewestThings && (IsLike(_marks, other._marks) || IsLike(_mirrored, other._marks));
 
