@@ -27,7 +27,7 @@ internal sealed class DataFolder : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            throw new Refusal($"The player's data can't be kept: the folder \"{path}\" can't be written.");
+            throw new Refusal($"The player's data can't be kept: the folder \"{path}\" can't be written to.");
         }
         try
         {
@@ -35,7 +35,7 @@ internal sealed class DataFolder : IDisposable
         }
         catch (IOException)
         {
-            throw new Refusal($"The game runs already with the data in \"{path}\". Another one needs a folder of its own: --data DIR.");
+            throw new Refusal($"The game is already running with the data in \"{path}\". Another one needs a folder of its own: --data DIR.");
         }
     }
 

@@ -22,7 +22,7 @@ internal sealed class ErrorFile(string? folder)
     public void Crash(object failure)
     {
         Keep(failure.ToString()!);
-        Notice.Show("Lumo Burst has to end because of an error." + (Path == null ? "" : $" What happened is written in \"{Path}\"."));
+        Notice.Show("Lumo Burst has to close because of an error." + (Path == null ? "" : $" What happened is written in \"{Path}\"."));
     }
 
     /// <summary>Any thread may have something to say. A full disk must not be the next error.</summary>

@@ -16,6 +16,7 @@ public class TextTests : WorldTest
 
     [Theory]
     [InlineData("Tap two or more touching cubes", "Tap two or more")]
+    [InlineData("你刚更换了团队，9分钟后再来", "你刚更换了团队，")]
     [InlineData("Well done! Now play against me", "Now play against me")]
     [InlineData("你已通过所有关卡，来和其他冠军比赛！", "来和其他冠军比赛！")]
     [InlineData("现在到第12关去看看那里的宝箱吧", "现在到第12关去看")]

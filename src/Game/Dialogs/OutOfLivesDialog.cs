@@ -111,9 +111,11 @@ public sealed class OutOfLivesDialog : SimpleDialog
             Kit.Label(Term.NextLife, new(1.35f, 1.05f + middle), Inks.Soft, 4, 3),
             new SceneObject("Time left", at: new(1.35f, 0.25f + middle)) { _timeLeft },
             VideoButton.BuildBeside(WatchVideoType.MainNoLife, Art.Ui.Heart, WatchVideoAddLife, new(0, -1.85f + middle), 5.6f, BuildRefill));
-        if (asksFriends) dialog.Add(PushButton.Build(InboxDAO.Instance.GetCount() > 0 ? Term.LivesWaiting : Term.AskFriends, ButtonLook.Violet, new(0, -2.45f), 5.6f, AskFriends));
+        if (asksFriends) dialog.Add(PushButton.Build(WayToLives, ButtonLook.Violet, new(0, -2.45f), 5.6f, AskFriends));
         return dialog;
     }
+
+    private static string WayToLives => InboxDAO.Instance.GetCount() > 0 ? Term.LivesWaiting : FastPropertiesHelper.Instance.IsInSocialTeam ? Term.AskFriends : Term.FindTeam;
 
     private SceneObject BuildRefill(Vector2 at, float width)
     {
