@@ -19,7 +19,8 @@ public sealed class GoalsBannerDialog : CloseBlockedDialog
         OnDialogClosedAction = afterExit;
         _band = Kit.Stretched(Art.Ui.PanelNight, default, new(BandWidth, BandHeight));
         _halyard = new SceneObject("Halyard", at: new(HalyardX, 0.1f - BandHeight / 2), scale: 0.74f) { FennickLook.BuildPointing() };
-        _goals = [.. goals.Take(MostGoals).Select(BuildGoal)];
+        // the bubbles of a soap count from 0 up, and nobody is asked for them yet
+        _goals = [.. goals.Where(static goal => goal.Count > 0).Take(MostGoals).Select(BuildGoal)];
         _goalsTray = new SceneObject("Goals") { Kit.Label(Term.GoalsTitle, new(GoalsX, 0.95f), Inks.Light, 4.8f, 4.4f) };
         // many of them stand closer, so that Fennick's tail covers none
         var (pitch, size) = _goals.Length switch { < 3 => (1.6f, 1.1f), 3 => (1.42f, 0.98f), _ => (1.1f, 0.8f) };
