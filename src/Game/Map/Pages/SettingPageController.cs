@@ -8,9 +8,13 @@ using Lumo.Game.Social;
 namespace Lumo.Game.Map;
 
 /// <summary>The page with the player's account, and with music, sound and language.</summary>
-public sealed class SettingPageController : Component
+public sealed class SettingPageController : Component, IUpdated
 {
     private const float Height = 5.9f, AccountHeight = 1.45f;
+
+    /// <summary>The longest time between two quick taps, and how many make a sign.</summary>
+    private const float QuickTap = 0.3f;
+    private const int QuickTaps = 3;
 
     /// <summary>Room for what only some players find here: the chat of a team, and the way to another device.</summary>
     private const float MoreHeight = 1.15f;
@@ -23,6 +27,9 @@ public sealed class SettingPageController : Component
 
     private readonly List<(ELanguageID Id, PushButton Button)> _languages = [];
     private readonly Text _name = Kit.Written(Inks.Dark, 5, 4.1f), _uid = Kit.Written(Inks.Soft, 3.4f, 4.1f);
+    private float _lastTap;
+    private int _taps;
+    private bool _showsVersion;
 
     private static UserSettings Settings => UserSettings.Instance;
 
@@ -64,6 +71,18 @@ public sealed class SettingPageController : Component
         // a higher panel leaves less room above it
         var mirelle = new SceneObject("Mirelle", at: new(0, -0.3f), scale: 0.85f - 0.09f * more) { MirelleLook.BuildDancing() };
         PageLook.Build(Term.TabSettings, Height + more, mirelle, settings).Add(this);
+    }
+
+    /// <summary>Quick taps show what those who help ask for, and hide it again: the version, and the player's number at the backend.</summary>
+    public void Update()
+    {
+        if (World.Current.Input.Touch is not { Phase: TouchPhase.Began } || MapManager.Instance?.Container.GetActivePage() != MapPage.Setting) return;
+        _taps = Time.Seconds - _lastTap < QuickTap ? _taps + 1 : 1;
+        _lastTap = Time.Seconds;
+        if (_taps < QuickTaps) return;
+        _taps = 0;
+        _showsVersion = !_showsVersion;
+        ShowAccount();
     }
 
     protected override void OnWake()
@@ -116,7 +135,8 @@ public sealed class SettingPageController : Component
     private void ShowAccount()
     {
         _name.Words = Neighbours.Publisher.NickName;
-        _uid.Words = Localization.Get(Term.UIDTitle, Neighbours.Publisher.UserId);
+        _uid.Words = Localization.Get(Term.UIDTitle, Neighbours.Publisher.UserId)
+            + (_showsVersion ? $" ({GameVersionManager.Version} / {UserIdHelper.Instance.UserId})" : "");
     }
 
     private void ChangeLanguage(ELanguageID id)
