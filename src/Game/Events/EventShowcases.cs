@@ -14,7 +14,7 @@ internal static class EventShowcases
     });
 
     [Showcase("StarTournamentInfoDialog")]
-    private static void StarTournament() => Open(StarTournamentInfoDialog.Show, static () => MadeUpEvents.StarTournament());
+    private static void StarTournament() => Open(static () => StarTournamentInfoDialog.Show(static () => { }), static () => MadeUpEvents.StarTournament());
 
     [Showcase("StarTournamentRewardsDialog")]
     private static void StarRewards() => Open(static () => StarTournamentRewardsDialog.Show(), static () => MadeUpEvents.StarTournament(hours: 0));

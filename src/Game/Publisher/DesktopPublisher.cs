@@ -19,6 +19,8 @@ public sealed class DesktopPublisher : IPublisher
     /// <summary>Until the player has chosen one, it ends like the number of the account.</summary>
     public string NickName => UPlayerUtils.GetString(KeyNickName, "Player" + UserId[^4..]);
 
+    public bool HasOwnName => UPlayerUtils.GetString(KeyNickName, "").Length > 0;
+
     public bool HasRanking => ServiceAddresses.Current.Publisher.Length > 0;
 
     public bool HasStorePage => ServiceAddresses.Current.Store.Length > 0;

@@ -41,7 +41,12 @@ public static class EventReports
     public static Report CLLeaderboardOpen() => Report.Of("CLLeaderboardOpen");
 
     /// <summary>The player has chosen a name for the champions league.</summary>
-    public static Report LeagueNickname(string nickname) => Report.Of("Nickname", 2, "", nickname, Payload.Of(("country", ""), Payload.Coins()));
+    public static Report LeagueNickname(string nickname) => Nickname(2, nickname);
+
+    /// <summary>The player has chosen a name for the star tournament.</summary>
+    public static Report StarTournamentNickname(string nickname) => Nickname(3, nickname);
+
+    private static Report Nickname(int place, string nickname) => Report.Of("Nickname", place, "", nickname, Payload.Of(("country", ""), Payload.Coins()));
 
     private static (InventoryItemType Item, int Amount)[] List(RankReward? reward) => reward == null ? [] : [(reward.Id, reward.Amount)];
 }

@@ -54,6 +54,7 @@ public sealed class ReportTests : LevelStage
             ($"TTClaim: level 8, value 30, 70, 4, member_count 2, gifts (), {Owned}", EventReports.TeamTournamentClaim(4, 30, null)),
             ("CLLeaderboardOpen: level 8", EventReports.CLLeaderboardOpen()),
             ("Nickname: level 8, value 2, Pip, inventory (HC 200)", EventReports.LeagueNickname("Pip")),
+            ("Nickname: level 8, value 3, Pip, inventory (HC 200)", EventReports.StarTournamentNickname("Pip")),
             ("TeamJoin: level 8, value 1, 70, Join, team_member_count_after 2, team_score 42, weekly_helps 6", TeamReports.Join(team, JoinType.Join, Referral.Search)),
             ("TeamLeave: level 8, 70, Kick, team_member_count_after 1, team_score 42, weekly_helps 6, team_leader_id 5", TeamReports.Leave(team, isKicked: true)),
             ("TeamCreate: level 8, value 0, 71, Pips, required_level 20, badge_id b1, team_description Hello, inventory (HC 200)", TeamReports.Create(71, new TeamWish("Pips", "Hello", "b1", 20, IsClosed: false))),

@@ -1,13 +1,25 @@
 using Lumo.Game.Backend;
+using Lumo.Game.Data;
 
 namespace Lumo.Game.Events;
 
 /// <summary>The running star tournament: how the group stands, and how long there is time to win more stars.</summary>
 public sealed class StarTournamentInfoDialog : StarTournamentDialog
 {
-    private static readonly Template Template = new("StarTournamentInfoDialog", static () => new StarTournamentInfoDialog().Build());
+    private bool _isNameless;
 
-    public static void Show() => DialogManager.Instance.ShowDialog(Template);
+    private StarTournamentInfoDialog() { }
+
+    /// <param name="nameless">Called when a player has closed it whose name the others can't read there.</param>
+    public static void Show(Action nameless) => DialogManager.Instance.ShowDialog(new Template("StarTournamentInfoDialog", () =>
+    {
+        var dialog = new StarTournamentInfoDialog();
+        dialog.SetOnDialogClosedCallback(() =>
+        {
+            if (dialog._isNameless) nameless();
+        });
+        return dialog.Build();
+    }));
 
     protected override void OnStart()
     {
@@ -17,7 +29,10 @@ public sealed class StarTournamentInfoDialog : StarTournamentDialog
     /// <summary>Without an answer the last known ranking serves.</summary>
     private void OnCommandResponse(bool success)
     {
-        if (this != null) CreateLeaderboard();
+        if (this == null || !CreateLeaderboard()) return;
+        var user = UserIdHelper.Instance.UserId;
+        _isNameless = success && !Neighbours.Publisher.HasOwnName
+            && !Tournament!.Leaderboard!.Any(member => member.UserId == user && !string.IsNullOrEmpty(member.Nickname));
     }
 
     private SceneObject Build()

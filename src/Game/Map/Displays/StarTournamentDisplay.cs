@@ -1,5 +1,6 @@
 using Lumo.Game.Data;
 using Lumo.Game.Events;
+using Lumo.Game.Social;
 
 namespace Lumo.Game.Map;
 
@@ -66,7 +67,7 @@ public sealed class StarTournamentDisplay : EventDisplay
         var hasJoined = tournament.Status >= StarTournamentStatus.Joined;
         if (tournament.Duration > 0)
         {
-            if (hasJoined) StarTournamentInfoDialog.Show();
+            if (hasJoined) StarTournamentInfoDialog.Show(StarTournamentCreateUserDialog.Show);
             else if (tournament.IsThrottled) Neighbours.Map.ShowError(Term.Error_Connection);
             else StarTournamentAnnouncementDialog.Show();
         }

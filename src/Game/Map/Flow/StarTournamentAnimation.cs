@@ -1,4 +1,5 @@
 using Lumo.Game.Events;
+using Lumo.Game.Social;
 
 namespace Lumo.Game.Map;
 
@@ -7,5 +8,5 @@ public sealed class StarTournamentAnimation : EventAnimation
 {
     protected override Action? FindNews() => NewsOf<StarTournamentRewardsDialog>(
         GeneralEventManager.Instance.StarTournament,
-        static () => StarTournamentRewardsDialog.Show(), StarTournamentInfoDialog.Show, StarTournamentAnnouncementDialog.Show);
+        static () => StarTournamentRewardsDialog.Show(), static () => StarTournamentInfoDialog.Show(StarTournamentCreateUserDialog.Show), StarTournamentAnnouncementDialog.Show);
 }

@@ -71,6 +71,9 @@ internal static class TeamShowcases
     [Showcase("TeamNick")]
     private static void CreateUser() => Open(static _ => SocialCreateUserDialog.Show(static _ => { }));
 
+    [Showcase("StarTournamentNick")]
+    private static void NameInTournament() => Open(static _ => StarTournamentCreateUserDialog.Show());
+
     [Showcase("TeamsWithoutConnection")]
     private static void NoConnection() => Open(static _ => { });
 
