@@ -1,3 +1,4 @@
+using Lumo.Game.Reports;
 using Lumo.Game.Store;
 
 namespace Lumo.Game.Dialogs;
@@ -13,7 +14,7 @@ public sealed class BuyResourcesDialog : SimpleDialog
     private BuyResourcesDialog(StoreData package, Action<bool> onClosed)
     {
         _package = package;
-        _purchase = new CoinPurchase(package, package.Item.ToString());
+        _purchase = new CoinPurchase(package, package.Item.ToString(), LogPage.BuyResources);
         _onClosed = onClosed;
     }
 

@@ -8,8 +8,9 @@ namespace Lumo.Game.Dialogs;
 /// <summary>Buys something with coins, and looks for more of them when there are too few.</summary>
 /// <param name="package">What is bought.</param>
 /// <param name="name">What reports call it.</param>
+/// <param name="page">Where that is.</param>
 /// <param name="lifeRefillStatus">What the player was about to do without lives, or null.</param>
-internal sealed class CoinPurchase(StoreData package, string name, string? lifeRefillStatus = null)
+internal sealed class CoinPurchase(StoreData package, string name, LogPage page, string? lifeRefillStatus = null)
 {
     public int Price => package.Price;
 
@@ -37,7 +38,7 @@ internal sealed class CoinPurchase(StoreData package, string name, string? lifeR
 
     private void Deliver()
     {
-        EventSender.Listener?.Hear(PublisherLogs.Consume(package.Price, package.Item.GetSDKItemID()));
+        EventSender.Listener?.Hear(PublisherLogs.Consume(package.Price, package.Item.GetSDKItemID(), page));
         if (package.Item == InventoryItemType.Extra5Moves)
         {
             LevelTry.Pay(InventoryItemType.Coins, package.Price);

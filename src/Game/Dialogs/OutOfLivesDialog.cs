@@ -1,4 +1,5 @@
 using Lumo.Game.Data;
+using Lumo.Game.Reports;
 using Lumo.Game.Store;
 
 namespace Lumo.Game.Dialogs;
@@ -25,7 +26,7 @@ public sealed class OutOfLivesDialog : SimpleDialog
     {
         _refillStatus = refillStatus;
         _closed = closed;
-        _refill = new CoinPurchase(StoreManager.GetStoreData(InventoryItemType.Life), "Life", refillStatus);
+        _refill = new CoinPurchase(StoreManager.GetStoreData(InventoryItemType.Life), "Life", LogPage.OutOfLives, refillStatus);
     }
 
     /// <param name="refillStatus">What the player was about to do.</param>

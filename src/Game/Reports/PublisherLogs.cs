@@ -15,23 +15,25 @@ public static class PublisherLogs
     public static Report GameOver(bool isWin, int revives, int score) => Play(isWin ? 1 : 0, revives, score, distance: 0);
 
     /// <summary>Coins or diamonds have been spent.</summary>
-    public static Report Consume(int price, SDKItemID item, SDKItemID currency = SDKItemID.Coins) => new("ConsumeLog", null, null, null, null, null, new()
+    public static Report Consume(int price, SDKItemID item, LogPage page, SDKItemID currency = SDKItemID.Coins) => new("ConsumeLog", null, null, null, null, null, new()
     {
         ["HeroId"] = Purchase(item),
         ["CardNum"] = (int)currency,
         ["ItemId"] = (int)item,
         ["DiamondNum"] = price,
-        ["MaxLevel"] = LevelHelper.Instance.GetHighestLevelUserWon(),
+        ["Path"] = (int)page,
+        ["MaxLevel"] = Report.NextLevel,
     });
 
     /// <summary>Money has been paid.</summary>
-    public static Report Charge(int chargeId, SDKItemID item) => new("ChargeLog", null, null, null, null, null, new()
+    public static Report Charge(int chargeId, SDKItemID item, LogPage page) => new("ChargeLog", null, null, null, null, null, new()
     {
         ["ChargeId"] = chargeId,
         ["HeroId"] = Purchase(item),
         ["Money"] = DravoPayConfig.Current.GetPayItem(chargeId)?.ChargeAmount ?? 0,
         ["Level"] = LevelBuilder.CurrentLevelNo,
-        ["MaxLevel"] = LevelHelper.Instance.GetHighestLevelUserWon(),
+        ["Path"] = (int)page,
+        ["MaxLevel"] = Report.NextLevel,
     });
 
     /// <summary>The player wants to watch a video.</summary>

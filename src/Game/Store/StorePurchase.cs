@@ -1,5 +1,6 @@
 using Lumo.Game.Data;
 using Lumo.Game.Loading;
+using Lumo.Game.Reports;
 
 namespace Lumo.Game.Store;
 
@@ -15,7 +16,7 @@ public static class StorePurchase
     public static List<(InventoryItemType Item, int Amount)> Late => _late.Value;
 
     /// <param name="bought">Called when the player has it and can be shown so. Of a failure the player hears here.</param>
-    public static void Begin(StorePack pack, Action bought)
+    public static void Begin(StorePack pack, Action bought, LogPage page = LogPage.Shop)
     {
         if (!UPay.IsCanPay) return;
         if (!Neighbours.Payment.IsThereConnection)
@@ -29,7 +30,7 @@ public static class StorePurchase
         {
             if (result.IsPaid) StoreManager.CliamAllRewards(pack);
             paid = result.IsPaid;
-        });
+        }, page);
         Routine.InScene(Finish());
 
         IEnumerator<Wait> Finish()

@@ -74,8 +74,8 @@ public sealed class ReportTests : LevelStage
                 ServiceReports.BackendFailure([new SupportCommand("", "", static _ => { }), new SupportCommand("", "", static _ => { })], new HttpRequest(HttpMethod.Get, ""))),
             ("PlayLog: RoadName 8, CoinCollection 0, GameTime 0, Result -100", PublisherLogs.Start()),
             ("PlayLog: Score 1530, Distance 0, RoadName 8, RevieveCount 2, CoinCollection 0, GameTime 0, Result 1", PublisherLogs.GameOver(isWin: true, 2, 1530)),
-            ("ConsumeLog: HeroId 1_13, CardNum 2, ItemId 13, DiamondNum 300, MaxLevel 7", PublisherLogs.Consume(300, SDKItemID.Life)),
-            ("ChargeLog: ChargeId 1, HeroId 1_2, Money 0.99, Level 8, MaxLevel 7", PublisherLogs.Charge(1, SDKItemID.Coins)),
+            ("ConsumeLog: HeroId 1_13, CardNum 2, ItemId 13, DiamondNum 300, Path 5, MaxLevel 8", PublisherLogs.Consume(300, SDKItemID.Life, LogPage.OutOfLives)),
+            ("ChargeLog: ChargeId 1, HeroId 1_2, Money 0.99, Level 8, Path 1, MaxLevel 8", PublisherLogs.Charge(1, SDKItemID.Coins, LogPage.Shop)),
             ("AD_Log_Sit_7: 1", PublisherLogs.Video(WatchVideoType.ShopCoin)),
             ("ConsentPopup: level 8, value 1", PlayerReports.ConsentPopup(isAccepted: true)),
         ];

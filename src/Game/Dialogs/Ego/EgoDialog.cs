@@ -28,7 +28,7 @@ public sealed class EgoDialog : SimpleDialog
         _level = level;
         IsFree = offer == 1 && TakeFreeOffer();
         _name = $"EGO-{Math.Min(offer, MostNamed)}{(IsFree ? "-FREE" : "")}";
-        _purchase = new CoinPurchase(StoreManager.GetExtraSteps(offer), _name);
+        _purchase = new CoinPurchase(StoreManager.GetExtraSteps(offer), _name, LogPage.Ego);
     }
 
     public bool IsFree { get; }

@@ -16,7 +16,7 @@ public sealed class BundleShopDialog : DefaultDialog
         DialogManager.Instance.ShowDialog(new Template("BundleShopDialog", () =>
         {
             var dialog = new BundleShopDialog { OnDialogClosedAction = () => closed(false) };
-            return dialog.Build(needed, pack => StorePurchase.Begin(pack, () => dialog.CloseAndThen(() => PurchaseSuccessDialog.Show(pack, () => closed(true)))));
+            return dialog.Build(needed, pack => StorePurchase.Begin(pack, () => dialog.CloseAndThen(() => PurchaseSuccessDialog.Show(pack, () => closed(true))), LogPage.BundleShop));
         }));
     }
 

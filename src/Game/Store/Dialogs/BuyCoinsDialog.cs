@@ -21,7 +21,7 @@ public sealed class BuyCoinsDialog : DefaultDialog
         {
             var dialog = new BuyCoinsDialog { OnDialogClosedAction = () => onClosed(InventoryItemType.None) };
             return dialog.Build(Choose(needed),
-                pack => StorePurchase.Begin(pack, () => dialog.CloseAndThen(() => ItemGetDialog.Show(pack.Cards, () => onClosed(InventoryItemType.Coins)))));
+                pack => StorePurchase.Begin(pack, () => dialog.CloseAndThen(() => ItemGetDialog.Show(pack.Cards, () => onClosed(InventoryItemType.Coins))), LogPage.BuyCoins));
         }));
     }
 

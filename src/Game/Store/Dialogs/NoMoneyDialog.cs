@@ -1,4 +1,5 @@
 using Lumo.Game.Data;
+using Lumo.Game.Reports;
 using Lumo.Game.Rewards;
 
 namespace Lumo.Game.Store;
@@ -14,7 +15,7 @@ public sealed class NoMoneyDialog : DefaultDialog
     {
         var dialog = new NoMoneyDialog { OnDialogClosedAction = () => closed(false) };
         return Neighbours.Payment.Exists
-            ? dialog.BuildOffer(need, pack => StorePurchase.Begin(pack, () => dialog.CloseAndThen(() => ItemGetDialog.Show(pack.Cards, () => closed(true)))))
+            ? dialog.BuildOffer(need, pack => StorePurchase.Begin(pack, () => dialog.CloseAndThen(() => ItemGetDialog.Show(pack.Cards, () => closed(true))), LogPage.NoMoney))
             : dialog.BuildNotice(need);
     }));
 

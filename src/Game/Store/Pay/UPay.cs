@@ -18,7 +18,8 @@ public static class UPay
 
     /// <param name="itemId">See <see cref="SDKItemID"/>.</param>
     /// <param name="ended">Told once how it went.</param>
-    public static void Buy(int itemId, int count, Action<UPayResult> ended, bool callChargeWhenCoinOrDiamondNotEnough = true)
+    /// <param name="page">Where the player buys it.</param>
+    public static void Buy(int itemId, int count, Action<UPayResult> ended, LogPage page = LogPage.None, bool callChargeWhenCoinOrDiamondNotEnough = true)
     {
         if (!IsCanPay)
         {
@@ -27,7 +28,7 @@ public static class UPay
         }
         // what can't be read to its end costs nothing, and must not be given away
         if (GetPayConfigItem(itemId, count) is { IsWhole: true } offer && offer.GetRewards() != null)
-            DealPay(new Purchase(itemId, offer, ended), callChargeWhenCoinOrDiamondNotEnough);
+            DealPay(new Purchase(itemId, offer, page, ended), callChargeWhenCoinOrDiamondNotEnough);
         else ended(new(UPayResultCode.配置未找到, $"未找到购买{NameOf(itemId)}x{count}个的价格配置信息"));
     }
 
@@ -58,7 +59,7 @@ public static class UPay
         var (currency, price, type) = offer.PriceInCoin > 0 ? (SDKItemID.Coins, offer.PriceInCoin, UPayType.金币) : (SDKItemID.Diamonds, offer.PriceInDiamond, UPayType.钻石);
         if (price > 0 && Change((int)currency, -price))
         {
-            EventSender.Listener?.Hear(PublisherLogs.Consume(price, (SDKItemID)purchase.ItemId, currency));
+            EventSender.Listener?.Hear(PublisherLogs.Consume(price, (SDKItemID)purchase.ItemId, purchase.Page, currency));
             Deliver(purchase, $"消耗{type} * {price}", price, type);
         }
         else if (offer.PriceInRMB > 0) Charge(purchase);
@@ -75,7 +76,7 @@ public static class UPay
     private static void Charge(Purchase purchase)
     {
         var id = purchase.Offer.ChargeId;
-        UPayment.StartBuyCharge(purchase.Offer, purchase.ItemId, paid => purchase.Ended(new(paid ? UPayResultCode.计费成功 : UPayResultCode.计费失败,
+        UPayment.StartBuyCharge(purchase.Offer, purchase.ItemId, purchase.Page, paid => purchase.Ended(new(paid ? UPayResultCode.计费成功 : UPayResultCode.计费失败,
             $"计费点{id}支付{(paid ? "成功" : "失败")}", id, UPayType.计费点)));
     }
 
@@ -88,7 +89,7 @@ public static class UPay
             purchase.Ended(new(failure, "", amount));
             return;
         }
-        UPayment.StartBuyCharge(offer, currency, paid =>
+        UPayment.StartBuyCharge(offer, currency, purchase.Page, paid =>
         {
             if (paid) DealPay(purchase, mayTopUp: false);
             else purchase.Ended(new(failure, $"计费点{offer.ChargeId}支付失败", offer.ChargeId, UPayType.计费点));
@@ -118,5 +119,5 @@ public static class UPay
     private static string Names(UPayItem offer) =>
         string.Join(',', offer.PriceInFragments.Select(static material => $"{NameOf(material.ItemId)} * {material.Count}"));
 
-    private sealed record Purchase(int ItemId, UPayItem Offer, Action<UPayResult> Ended);
+    private sealed record Purchase(int ItemId, UPayItem Offer, LogPage Page, Action<UPayResult> Ended);
 }

@@ -27,15 +27,16 @@ public static class UPayment
 
     /// <param name="offer">Names the charge point.</param>
     /// <param name="itemId">What is bought there.</param>
+    /// <param name="page">Where the player buys it.</param>
     /// <param name="ended">Told once whether it is paid.</param>
-    internal static void StartBuyCharge(UPayItem offer, int itemId, Action<bool> ended)
+    internal static void StartBuyCharge(UPayItem offer, int itemId, LogPage page, Action<bool> ended)
     {
         if (UPaymentConfig.Current.GetCharge(offer.ChargeId) == null || DravoPayConfig.Current.GetPayItem(offer.ChargeId) is not { } item)
         {
             ended(false);
             return;
         }
-        var charge = _running.Value = new Charge(offer, itemId, PaidOrders.Begin(offer.ChargeId), ended);
+        var charge = _running.Value = new Charge(offer, itemId, page, PaidOrders.Begin(offer.ChargeId), ended);
         try
         {
             // an order that is forgotten when the program breaks off now could be paid and never delivered
@@ -63,7 +64,7 @@ public static class UPayment
             // prices that can't be read now may be mended by the next start
             if (FindSold(chargeId) is not var (item, offer)) return;
             PaidOrders.End(order);
-            Deliver(offer, item);
+            Deliver(offer, item, LogPage.None);
             deliver(item);
         }
         Consume(order);
@@ -86,7 +87,7 @@ public static class UPayment
         if (paid)
         {
             PaidOrders.End(charge.Order);
-            Deliver(charge.Offer, charge.ItemId);
+            Deliver(charge.Offer, charge.ItemId, charge.Page);
         }
         charge.Ended(paid);
         if (paid) Consume(charge.Order);
@@ -98,15 +99,15 @@ public static class UPayment
         if (DatabaseManager.Instance.Save()) Neighbours.Payment.ConsumePurchase(order);
     }
 
-    private static void Deliver(UPayItem offer, int itemId)
+    private static void Deliver(UPayItem offer, int itemId, LogPage page)
     {
         var (id, money) = (offer.ChargeId, offer.PriceInRMB);
         UPlayerUtils.Save(KeyTotal, TotalPay + money);
         UPlayerUtils.Save(KeyOfToday, TodayPay + money);
         UPlayerUtils.Save(KeyTimes + id, GetPaySuccessTimes(id) + 1);
         UPay.GiveReward(offer);
-        EventSender.Listener?.Hear(PublisherLogs.Charge(id, (SDKItemID)itemId));
+        EventSender.Listener?.Hear(PublisherLogs.Charge(id, (SDKItemID)itemId, page));
     }
 
-    private sealed record Charge(UPayItem Offer, int ItemId, string Order, Action<bool> Ended);
+    private sealed record Charge(UPayItem Offer, int ItemId, LogPage Page, string Order, Action<bool> Ended);
 }
