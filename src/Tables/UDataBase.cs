@@ -15,6 +15,9 @@ public abstract class UDataBase
     /// <summary>Says what is wrong with the row, for whoever wrote it. The content build refuses such a table.</summary>
     public virtual IEnumerable<string> FindFaults() => [];
 
+    /// <summary>The rows that its table can't do without.</summary>
+    public virtual IEnumerable<int> NeededIds => [];
+
     public bool CheckProperty(string propertyName, string value) => Values.TryGetValue(propertyName, out var own) && own == value;
 
     /// <summary>Numbers parted by commas. What is none counts as 0.</summary>

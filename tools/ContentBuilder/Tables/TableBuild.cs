@@ -14,7 +14,7 @@ public static class TableBuild
         var (name, text) = (Path.GetFileNameWithoutExtension(file), File.ReadAllText(file));
         try
         {
-            if (FindFaults(name, text).Concat(FindMissingSongs(file, name, text)).FirstOrDefault() is { } fault) throw new ContentFault(file, fault);
+            if (FindFaults(name, text).Concat(FindMissing(file, name, text)).FirstOrDefault() is { } fault) throw new ContentFault(file, fault);
         }
         catch (TableFault fault)
         {
@@ -33,18 +33,30 @@ public static class TableBuild
             : [$"the game knows no table \"{name}\""],
     };
 
-    /// <summary>A song that is gone would leave a scene silent.</summary>
-    private static IEnumerable<string> FindMissingSongs(string file, string table, string text) =>
-        table != nameof(UDataSoundProp) ? [] : UDataParser.Parse(typeof(UDataSoundProp), text)
-            .Where(song => !File.Exists(Path.Combine(Path.GetDirectoryName(file)!, "../sounds/Musics", song.Name + ".txt")))
-            .Select(static song => $"there is no song \"{song.Name}\"");
+    /// <summary>What the table and others have to have in common: songs that are played, and charge points where something is sold.</summary>
+    private static IEnumerable<string> FindMissing(string file, string table, string text)
+    {
+        var folder = Path.GetDirectoryName(file)!;
+        if (table == nameof(UDataSoundProp))
+            foreach (var song in UDataParser.Parse(typeof(UDataSoundProp), text))
+                if (!File.Exists(Path.Combine(folder, "../sounds/Musics", song.Name + ".txt")))
+                    yield return $"there is no song \"{song.Name}\"";
+        if (table != DravoPayConfig.FileName) yield break;
+        var shop = DravoPayConfig.Parse(text);
+        // this one comes first in the alphabet, so it is sound
+        foreach (var offer in UPaymentConfig.Parse(File.ReadAllText(Path.Combine(folder, UPaymentConfig.CFG_NAME + ".json"))).Offers.Values.SelectMany(static offers => offers))
+            if (offer.ChargeId > 0 && shop.Items.All(item => item.ChargeId != offer.ChargeId))
+                yield return $"the charge point {offer.ChargeId} is missing";
+    }
 
     private static IEnumerable<string> FindFaults(IReadOnlyList<UDataBase> rows)
     {
+        if (rows.Count == 0) yield return "it has no rows";
         for (var i = 0; i < rows.Count; i++)
         {
             foreach (var fault in rows[i].FindFaults()) yield return $"row {i + 1}: {fault}";
             if (rows[i].Id != 0 && rows.Take(i).Any(row => row.Id == rows[i].Id)) yield return $"row {i + 1}: the id {rows[i].Id} stands above already";
         }
+        foreach (var id in (rows.Count > 0 ? rows[0].NeededIds : []).Except(rows.Select(static row => row.Id))) yield return $"the row with the id {id} is missing";
     }
 }
