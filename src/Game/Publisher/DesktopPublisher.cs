@@ -21,6 +21,8 @@ public sealed class DesktopPublisher : IPublisher
 
     public bool HasOwnName => UPlayerUtils.GetString(KeyNickName, "").Length > 0;
 
+    public string Country => ServiceAddresses.Current.PublisherCountry;
+
     public bool HasRanking => ServiceAddresses.Current.Publisher.Length > 0;
 
     public bool HasStorePage => ServiceAddresses.Current.Store.Length > 0;

@@ -30,7 +30,7 @@ public static class PublisherLogs
     {
         ["ChargeId"] = chargeId,
         ["HeroId"] = Purchase(item),
-        ["Money"] = DravoPayConfig.Current.GetPayItem(chargeId)?.ChargeAmount ?? 0,
+        ["Money"] = DravoPayConfig.Current.GetPayItem(chargeId, Neighbours.Publisher.Country)?.ChargeAmount ?? 0,
         ["Level"] = LevelBuilder.CurrentLevelNo,
         ["Path"] = (int)page,
         ["MaxLevel"] = Report.NextLevel,

@@ -18,7 +18,7 @@ public sealed record StorePack(StoreEntry Entry, Picture Picture)
 
     /// <summary>What it costs: in yuan for those who play in Chinese, and in dollars for all others.</summary>
     public float Price => UPay.GetPayConfigItem(Id, 1) is not { } offer ? 0
-        : BelmoradLocalizationManager.SelectedLanguage == ELanguageID.ENGLISH ? DravoPayConfig.Current.GetPayItem(offer.ChargeId)?.ChargeAmount ?? 0
+        : BelmoradLocalizationManager.SelectedLanguage == ELanguageID.ENGLISH ? DravoPayConfig.Current.GetGPChargePrice(offer.ChargeId)
         : offer.PriceInRMB;
 
     public string GetPrice() => Localization.Get(Term.PriceTitle, Price.ToString());

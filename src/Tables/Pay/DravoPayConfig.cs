@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Lumo.Tables;
 
 /// <summary>The shops that take money for charge points.</summary>
@@ -28,7 +30,19 @@ public sealed record PayItem
 /// <param name="ChargeDesc">What the player reads of it.</param>
 /// <param name="IsMonth">It is paid every month.</param>
 /// <param name="Type">The shop.</param>
-public sealed record ZV_ChargeItem(int ChargeIndex, float ChargeAmount, string ChargeName, string ChargeDesc, bool IsMonth, EnumChargeType Type);
+public sealed record ZV_ChargeItem(int ChargeIndex, float ChargeAmount, string ChargeName, string ChargeDesc, bool IsMonth, EnumChargeType Type)
+{
+    /// <summary>How the services of the shops are asked for it.</summary>
+    public string GetPayData() => JsonSerializer.Serialize(new
+    {
+        cId = ChargeIndex.ToString(),
+        month = IsMonth ? 1 : 0,
+        type = Type == EnumChargeType.GooglePlay ? "gp" : Type.ToString().ToLowerInvariant(),
+        code = ChargeName,
+        price = ChargeAmount.ToString("G7"),
+        name = ChargeDesc,
+    });
+}
 
 /// <summary>All charge points of the shop that this game is sold in: the file "dravopayconfig".</summary>
 public sealed class DravoPayConfig
@@ -36,6 +50,10 @@ public sealed class DravoPayConfig
     public const string FileName = "dravopayconfig";
 
     private static readonly WorldValue<DravoPayConfig> _current = new(static () => JsonFile.Load(FileName, Parse, new DravoPayConfig(default, [])));
+
+    /// <summary>The shop's own list, where it has one.</summary>
+    private static readonly WorldValue<ZV_ChargeConfig?> _list = new(static () =>
+        Current.ListFile is { } file ? JsonFile.Load<ZV_ChargeConfig?>(file, static text => ZV_ChargeConfig.Parse(Current._type, text), null) : null);
 
     private readonly EnumChargeType _type;
 
@@ -46,6 +64,9 @@ public sealed class DravoPayConfig
 
     public IReadOnlyList<PayItem> Items { get; }
 
+    /// <summary>Where the shop's own list stands; null for a shop that has its columns here.</summary>
+    public string? ListFile => ZV_ChargeConfig.Shops.Values.Contains(_type) ? ZV_ChargeConfig.FileOf(_type) : null;
+
     /// <exception cref="TableFault">It is no such file.</exception>
     public static DravoPayConfig Parse(string text)
     {
@@ -53,9 +74,14 @@ public sealed class DravoPayConfig
         return Enum.TryParse<EnumChargeType>(file.PayType, out var type) ? new(type, file.Items) : throw new TableFault(0, $"there is no shop \"{file.PayType}\"");
     }
 
+    /// <summary>The price in dollars, which players see; 0 for an unknown charge point.</summary>
+    public float GetGPChargePrice(int chargeId) => Items.FirstOrDefault(item => item.ChargeId == chargeId)?.GpPrice ?? 0;
+
     /// <summary>Null for a charge point that this shop doesn't have.</summary>
-    public ZV_ChargeItem? GetPayItem(int chargeIndex)
+    /// <param name="country">The player's, such as "TH". Not every shop asks for it.</param>
+    public ZV_ChargeItem? GetPayItem(int chargeIndex, string country)
     {
+        if (ListFile != null) return _list.Value?.FindByChargeIndex(country, chargeIndex);
         if (Items.LastOrDefault(item => item.ChargeId == chargeIndex && (item.GpName.Length > 0 || item.IosName.Length > 0)) is not { } row) return null;
         var (name, price) = OfferOf(row);
         return new ZV_ChargeItem(row.ChargeId, price, name, row.DisplayName, row.IsMonthly == 1, _type);

@@ -209,7 +209,7 @@ public sealed class StoreTests : LevelStage
     private static (float Yuan, float Dollars) PricesOf(StorePack pack)
     {
         var offer = UPay.GetPayConfigItem(pack.Id, 1)!;
-        return (offer.PriceInRMB, DravoPayConfig.Current.GetPayItem(offer.ChargeId)!.ChargeAmount);
+        return (offer.PriceInRMB, DravoPayConfig.Current.GetGPChargePrice(offer.ChargeId));
     }
 
     private void Buy(StorePack pack)

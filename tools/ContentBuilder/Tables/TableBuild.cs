@@ -27,7 +27,7 @@ public static class TableBuild
     {
         UPaymentConfig.CFG_NAME => UPaymentConfig.Parse(text).FindFaults(),
         DravoPayConfig.FileName => DravoPayConfig.Parse(text).FindFaults(),
-        ZV_OppoChargeConfig.FileName => ZV_OppoChargeConfig.Parse(text).FindFaults(),
+        _ when ZV_ChargeConfig.Shops.TryGetValue(name, out var shop) => ZV_ChargeConfig.Parse(shop, text).FindFaults(),
         _ => UDataManager.RowTypes.TryGetValue(name, out var type)
             ? FindFaults(UDataParser.Parse(type, text, strict: true))
             : [$"the game knows no table \"{name}\""],
@@ -43,6 +43,7 @@ public static class TableBuild
                     yield return $"there is no song \"{song.Name}\"";
         if (table != DravoPayConfig.FileName) yield break;
         var shop = DravoPayConfig.Parse(text);
+        if (shop.ListFile is { } list && !File.Exists(Path.Combine(folder, list + ".json"))) yield return $"this shop has a list of its own, and {list}.json is missing";
         // this one comes first in the alphabet, so it is sound
         foreach (var offer in UPaymentConfig.Parse(File.ReadAllText(Path.Combine(folder, UPaymentConfig.CFG_NAME + ".json"))).Offers.Values.SelectMany(static offers => offers))
             if (offer.ChargeId > 0 && shop.Items.All(item => item.ChargeId != offer.ChargeId))

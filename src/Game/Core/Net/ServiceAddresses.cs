@@ -39,6 +39,9 @@ public sealed record ServiceAddresses
     public string PublisherApp { get; init; } = "";
     public string PublisherChannel { get; init; } = "";
 
+    /// <summary>The country of the player's account, such as "TH". Some shops have other prices in each.</summary>
+    public string PublisherCountry { get; init; } = "";
+
     /// <summary>The page where players get new versions of the game and rate it.</summary>
     public string Store { get; init; } = "";
 

@@ -9,6 +9,9 @@ public interface IPublisher
     /// <summary>The player has chosen it, and not only got it with the account.</summary>
     bool HasOwnName => false;
 
+    /// <summary>Where the account is at home, such as "TH"; empty when nobody knows.</summary>
+    string Country => "";
+
     /// <summary>Takes another name. The answer comes once: false for one that nobody may have, null when nobody can say.</summary>
     void UpdateNickName(string nickName, Action<bool?> answered) => answered(null);
 

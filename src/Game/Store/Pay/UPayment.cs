@@ -31,11 +31,12 @@ public static class UPayment
     /// <param name="ended">Told once whether it is paid.</param>
     internal static void StartBuyCharge(UPayItem offer, int itemId, LogPage page, Action<bool> ended)
     {
-        if (UPaymentConfig.Current.GetCharge(offer.ChargeId) == null || DravoPayConfig.Current.GetPayItem(offer.ChargeId) is not { } item)
+        if (UPaymentConfig.Current.GetCharge(offer.ChargeId) == null || DravoPayConfig.Current.GetPayItem(offer.ChargeId, Neighbours.Publisher.Country) is not { } item)
         {
             ended(false);
             return;
         }
+        LogManager.Debug(LogTags.HalyardPurchases, "The player is asked to pay: {0}", item.GetPayData());
         var charge = _running.Value = new Charge(offer, itemId, page, PaidOrders.Begin(offer.ChargeId), ended);
         try
         {

@@ -1,37 +1,42 @@
 namespace Lumo.Tables;
 
-/// <summary>The charge points of a country, for the one shop that has its own prices in each: the file "oppo_charge".</summary>
-public sealed class ZV_OppoChargeConfig
+/// <summary>
+/// The charge points of a shop that has a list of its own: a file such as "huawei_charge". One shop has a list for each country.
+/// </summary>
+public sealed class ZV_ChargeConfig
 {
-    public const string FileName = "oppo_charge";
-
     private const string Fallback = "TW";
 
-    /// <summary>In the order of the file.</summary>
+    /// <summary>Those of OPPO, in the order of its file.</summary>
     private static readonly string[] Countries = ["IN", "ID", "TW", "VN", "TH", "PH", "MY"];
 
+    private readonly EnumChargeType _shop;
     private readonly IReadOnlyList<Country> _countries;
 
-    private ZV_OppoChargeConfig(IReadOnlyList<Country> countries) => _countries = countries;
+    private ZV_ChargeConfig(EnumChargeType shop, IReadOnlyList<Country> countries) => (_shop, _countries) = (shop, countries);
+
+    /// <summary>The shops with such a list, by the names of their files.</summary>
+    public static IReadOnlyDictionary<string, EnumChargeType> Shops { get; } =
+        new[] { EnumChargeType.OPPO, EnumChargeType.HUAWEI, EnumChargeType.SAMSUNG, EnumChargeType.VIVO }.ToDictionary(FileOf);
+
+    public static string FileOf(EnumChargeType shop) => shop.ToString().ToLowerInvariant() + "_charge";
 
     /// <exception cref="TableFault">It is no such file.</exception>
-    public static ZV_OppoChargeConfig Parse(string text)
+    public static ZV_ChargeConfig Parse(EnumChargeType shop, string text)
     {
-        var countries = JsonFile.Read<List<Country>>(text);
-        return countries.Count == Countries.Length ? new(countries) : throw new TableFault(0, $"it has {countries.Count} countries in place of {Countries.Length}");
+        var (countries, expected) = (JsonFile.Read<List<Country>>(text), shop == EnumChargeType.OPPO ? Countries.Length : 1);
+        return countries.Count == expected ? new(shop, countries) : throw new TableFault(0, $"it has {countries.Count} countries in place of {expected}");
     }
 
-    public static bool IsValidCountry(string code) => Countries.Contains(code.ToUpperInvariant());
-
-    /// <summary>Players of other countries pay as in one of them.</summary>
+    /// <param name="code">Of the player's country. Players of countries without a list pay as in one that has it.</param>
     public ZV_ChargeItem? FindByChargeIndex(string code, int index)
     {
-        var place = Array.IndexOf(Countries, Countries.Contains(code) ? code : Fallback);
+        var place = _countries.Count == 1 ? 0 : Array.IndexOf(Countries, Countries.Contains(code) ? code : Fallback);
         return _countries[place].Items.FirstOrDefault(item => item.ChargeIndex == index) is { } item
-            ? new(item.ChargeIndex, item.ChargeAmount, item.ChargeName, item.ChargeDesc, false, EnumChargeType.OPPO) : null;
+            ? new(item.ChargeIndex, item.ChargeAmount, item.ChargeName, item.ChargeDesc, item.IsMonth == 1, _shop) : null;
     }
 
-    /// <summary>Each country has the same charge points, at prices in whole hundreds.</summary>
+    /// <summary>Each country has the same charge points. Where there are several, prices are whole hundreds.</summary>
     public IEnumerable<string> FindFaults()
     {
         for (var i = 0; i < _countries.Count; i++)
@@ -44,7 +49,7 @@ public sealed class ZV_OppoChargeConfig
                 if (item.ChargeIndex < 1) yield return place + "点ID不正确";
                 if (items.Take(n - 1).Any(other => other.ChargeIndex == item.ChargeIndex)) yield return place + "点ID和之前的存在重复";
                 if (item.ChargeAmount <= 0) yield return place + "价格不正确";
-                else if (item.ChargeAmount % 100 != 0) yield return place + "价格不正确, 必须是100的正数倍";
+                else if (_countries.Count > 1 && item.ChargeAmount % 100 != 0) yield return place + "价格不正确, 必须是100的正数倍";
                 if (item.ChargeName.Length == 0) yield return place + "点名称为空字符串, 该字符串支付界面会进行展示";
                 if (item.ChargeDesc.Length == 0) yield return place + "点描述不正确, 该字符串支付界面会进行展示";
             }
@@ -67,5 +72,8 @@ public sealed class ZV_OppoChargeConfig
         public float ChargeAmount { get; init; }
         public string ChargeName { get; init; } = "";
         public string ChargeDesc { get; init; } = "";
+
+        /// <summary>1 for what is paid every month.</summary>
+        public int IsMonth { get; init; }
     }
 }
