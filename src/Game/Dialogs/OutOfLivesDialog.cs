@@ -29,6 +29,9 @@ public sealed class OutOfLivesDialog : SimpleDialog
         _refill = new CoinPurchase(StoreManager.GetStoreData(InventoryItemType.Life), "Life", LogPage.OutOfLives, refillStatus);
     }
 
+    /// <summary>Names what the player finds on the page with the lives.</summary>
+    private static string WayToLives => InboxDAO.Instance.GetCount() > 0 ? Term.LivesWaiting : FastPropertiesHelper.Instance.IsInSocialTeam ? Term.AskFriends : Term.FindTeam;
+
     /// <param name="refillStatus">What the player was about to do.</param>
     /// <param name="closed">Called when it has closed, with or without a new life.</param>
     public static void Show(string refillStatus, Action closed) =>
@@ -115,8 +118,6 @@ public sealed class OutOfLivesDialog : SimpleDialog
         if (asksFriends) dialog.Add(PushButton.Build(WayToLives, ButtonLook.Violet, new(0, -2.45f), 5.6f, AskFriends));
         return dialog;
     }
-
-    private static string WayToLives => InboxDAO.Instance.GetCount() > 0 ? Term.LivesWaiting : FastPropertiesHelper.Instance.IsInSocialTeam ? Term.AskFriends : Term.FindTeam;
 
     private SceneObject BuildRefill(Vector2 at, float width)
     {

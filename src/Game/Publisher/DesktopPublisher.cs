@@ -62,9 +62,9 @@ public sealed class DesktopPublisher : IPublisher
         try
         {
             using var document = JsonDocument.Parse(reply);
-            return !document.RootElement.TryGetProperty("status", out var status) ? null : status.ToString() switch { Accepted => true, Refused => false, _ => null };
+            return document.RootElement.GetProperty("status").ToString() switch { Accepted => true, Refused => false, _ => null };
         }
-        catch (Exception e) when (e is JsonException or InvalidOperationException)
+        catch (Exception e) when (e is JsonException or InvalidOperationException or KeyNotFoundException)
         {
             return null;
         }

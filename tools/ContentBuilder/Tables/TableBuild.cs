@@ -44,7 +44,7 @@ public static class TableBuild
         if (table != DravoPayConfig.FileName) yield break;
         var shop = DravoPayConfig.Parse(text);
         if (shop.ListFile is { } list && !File.Exists(Path.Combine(folder, list + ".json"))) yield return $"this shop has a list of its own, and {list}.json is missing";
-        // this one comes first in the alphabet, so it is sound
+        // the table of the offers comes first in the alphabet, so it is sound by now
         foreach (var offer in UPaymentConfig.Parse(File.ReadAllText(Path.Combine(folder, UPaymentConfig.CFG_NAME + ".json"))).Offers.Values.SelectMany(static offers => offers))
             if (offer.ChargeId > 0 && shop.Items.All(item => item.ChargeId != offer.ChargeId))
                 yield return $"the charge point {offer.ChargeId} is missing";

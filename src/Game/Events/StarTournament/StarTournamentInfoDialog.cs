@@ -8,18 +8,14 @@ public sealed class StarTournamentInfoDialog : StarTournamentDialog
 {
     private bool _isNameless;
 
-    private StarTournamentInfoDialog() { }
+    private StarTournamentInfoDialog(Action nameless) => SetOnDialogClosedCallback(() =>
+    {
+        if (_isNameless) nameless();
+    });
 
     /// <param name="nameless">Called when a player has closed it whose name the others can't read there.</param>
-    public static void Show(Action nameless) => DialogManager.Instance.ShowDialog(new Template("StarTournamentInfoDialog", () =>
-    {
-        var dialog = new StarTournamentInfoDialog();
-        dialog.SetOnDialogClosedCallback(() =>
-        {
-            if (dialog._isNameless) nameless();
-        });
-        return dialog.Build();
-    }));
+    public static void Show(Action nameless) =>
+        DialogManager.Instance.ShowDialog(new Template("StarTournamentInfoDialog", () => new StarTournamentInfoDialog(nameless).Build()));
 
     protected override void OnStart()
     {

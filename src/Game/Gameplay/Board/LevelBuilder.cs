@@ -8,7 +8,7 @@ public sealed class LevelBuilder : Component
     /// <summary>The song waits for the goals to be shown, but not for ever.</summary>
     private const float SongSeconds = 0.92f + 2.95f;
 
-    /// <summary>A board on which nothing has gone on for so long counts as left behind.</summary>
+    /// <summary>How long a board has to be still before it counts as left behind.</summary>
     private const float PauseBeforeRetry = 1.1f;
 
     private static readonly WorldValue<LevelRequest> _request = new(new LevelRequest(1));
@@ -199,7 +199,11 @@ public sealed class LevelBuilder : Component
         AudioManager.FxEnabled = false;
         AudioManager.ForceStopAll();
         // between two steps of a move the board can be still for a moment
-        for (var still = 0f; still < PauseBeforeRetry; still = ActiveLevel is { Busy: > 0 } ? 0 : still + Time.Delta) yield return Wait.Frame;
+        for (var still = 0f; still < PauseBeforeRetry; still += Time.Delta)
+        {
+            yield return Wait.Frame;
+            if (ActiveLevel is { Busy: > 0 }) still = 0;
+        }
         Host.UncoverScreen();
         OrLeave(SceneReloadedSetups);
         AudioManager.FxEnabled = wereEffectsOn;

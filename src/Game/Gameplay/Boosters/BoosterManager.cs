@@ -88,7 +88,7 @@ public sealed class BoosterManager : Component
     {
         if (FallManager.AreFallsBlocked() || FallManager.AreThereFallingItems() || FallManager.AreThereMechanicAnimations()) return;
         OnItemClicked?.Invoke(kind.Item);
-        if (_level is not { AcceptsTaps: true } || _level.IsGoalsCompleted()) return;
+        if (_level is not { AcceptsTaps: true }) return;
         if (Host.BoosterAmount(kind.Item) < 1) OfferToBuy(kind);
         else if (CurrentState == kind.State) SwitchToGamePlay();
         else if (CurrentState != BoosterState.Busy) SwitchToBoosterState(kind);

@@ -83,13 +83,13 @@ public sealed class ChangeNameUserDialog : SimpleDialog
     /// <param name="isAllowed">Null when nobody could say: then the name stays there for another try.</param>
     private void Answered(bool? isAllowed, string before, string name, int price)
     {
-        if (isAllowed == null)
+        if (isAllowed is not { } allowed)
         {
             if (this != null) _continueButton.EnableButton();
             DialogManager.Instance.ShowDialog(NoConnectionDialog.Template);
             return;
         }
-        if (isAllowed == true)
+        if (allowed)
         {
             InventoryHelper.Instance.SpendItemIfPossible(InventoryItemType.Coins, price, syncNow: true);
             SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(KeyChanges, Changes + 1);
@@ -98,7 +98,7 @@ public sealed class ChangeNameUserDialog : SimpleDialog
             _changed();
         }
         if (this != null) Close();
-        NoticeDialog.Show(Term.YourName, isAllowed == true ? Localization.Get(Term.NameChanged, name) : Localization.Get(Term.NameRefused));
+        NoticeDialog.Show(Term.YourName, allowed ? Localization.Get(Term.NameChanged, name) : Localization.Get(Term.NameRefused));
     }
 
     private SceneObject Build() => Kit.Dialog(this, Term.YourName, new(Kit.PanelWidth, 6.2f),
