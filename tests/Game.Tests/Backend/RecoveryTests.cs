@@ -141,6 +141,8 @@ public class RecoveryTests : BackendTest
         Book(1);
         Settle();
         Assert.Equal((1, 0), (LevelHelper.Instance.GetHighestLevelUserWon(), LifeStatusHelper.Instance.GetUnlimitedLifeTime()));
+        // what has waited meanwhile goes out under the new account
+        Assert.All(Peer.Requests.Zip(Peer.Asked), static request => Assert.True(request.First.Inner(1).Number(1) != 0 || request.Second is [MessageTypes.LOGIN_MSG]));
     }
 
     [Fact]
