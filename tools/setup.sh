@@ -21,17 +21,20 @@ done
 # gives the emoji of other players their colours; the game gets by without, so it is never waited for alone
 missing+=(fonts-noto-color-emoji)
 
+# apt doesn't take every renamed library by its old name
+names() { for package in "${missing[@]}"; do apt-cache show "${package}t64" &>/dev/null && package+=t64; echo "$package"; done; }
+
 if ((EUID == 0)); then
     as_root=()
 elif sudo -n true 2>/dev/null; then
     as_root=(sudo)
 else
-    echo "Some system packages are missing. Type this, then try again: sudo apt-get install ${missing[*]}" >&2
+    echo "Some system packages are missing. Type this, then try again: sudo apt-get install" $(names) >&2
     exit 1
 fi
 echo "Installing system packages: ${missing[*]}"
-install='apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "$@"'
-log=$("${as_root[@]}" sh -c "$install" sh "${missing[@]}" 2>&1) || {
+log=$("${as_root[@]}" apt-get update -qq 2>&1 &&
+    "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $(names) 2>&1) || {
     echo "$log" >&2
     exit 1
 }
