@@ -1,6 +1,6 @@
 using System.Numerics;
 using Lumo.Engine;
-using Lumo.Game.Workbench;
+using Lumo.Workbench;
 using Raylib_cs;
 
 namespace Lumo.Desktop;

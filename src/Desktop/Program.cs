@@ -5,7 +5,7 @@ using Lumo.Game.Core;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Start;
-using Lumo.Game.Workbench;
+using Lumo.Workbench;
 
 try
 {
@@ -28,7 +28,7 @@ catch (ContentException fault)
 static void Play(Options options)
 {
     var tour = options.Tour == null ? null : Tour.Read(options.Tour);
-    var scenes = options is { Scene: null, HasWorkbench: false } ? GameScenes.All : GameScenes.WithShowcases();
+    var scenes = options is { Scene: null, HasWorkbench: false } ? GameScenes.All : Showcases.WithGameScenes();
     if (options.Scene is { } wanted && !scenes.ContainsKey(wanted))
         throw new Refusal($"There is no scene \"{wanted}\". There are: {string.Join(", ", scenes.Keys.Order())}", Refusal.Misuse);
     SystemLibraries.Check();

@@ -10,7 +10,7 @@ namespace Lumo.Desktop.Tests;
 /// </summary>
 public class StaticFieldTests
 {
-    private static readonly Assembly[] Assemblies = [typeof(World).Assembly, typeof(Game.Art).Assembly, typeof(Options).Assembly];
+    private static readonly Assembly[] Assemblies = [typeof(World).Assembly, typeof(Game.Art).Assembly, typeof(Workbench.Bench).Assembly, typeof(Options).Assembly];
 
     [Fact]
     public void No_static_field_can_change()

@@ -32,5 +32,5 @@ public static class FacebookImageCache
     /// <summary>Forgets those in memory; they are soon back from their files.</summary>
     public static void ClearCache() => _imageCache.Value.Clear();
 
-    internal static Picture AddUserImage(string purpose, Texture image) => _imageCache.Value[purpose] = Picture.Whole(purpose, image);
+    public static Picture AddUserImage(string purpose, Texture image) => _imageCache.Value[purpose] = Picture.Whole(purpose, image);
 }

@@ -86,7 +86,7 @@ public sealed class SocialHelper : Component, ITeams, IPaused
         if (!away) Session.OnApplicationResumed();
     }
 
-    internal void SwitchState(SocialState state)
+    public void SwitchState(SocialState state)
     {
         _noConnection?.Stop();
         _noConnection = null;

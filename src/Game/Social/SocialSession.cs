@@ -47,7 +47,7 @@ public sealed class SocialSession(SocialHelper helper)
     /// <summary>Null for a player who has no name there yet.</summary>
     public SocialUser? CurrentSocialUser { get; internal set; }
 
-    public Team? JoinedTeam { get; internal set; }
+    public Team? JoinedTeam { get; set; }
 
     /// <summary>The server to which the service has sent the game last.</summary>
     public string? LatestHost { get; private set; }

@@ -3,7 +3,7 @@ using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Start;
 using Lumo.Game.Tests.Data;
-using Lumo.Game.Workbench;
+using Lumo.Workbench;
 
 namespace Lumo.Game.Tests.Workbench;
 
@@ -20,7 +20,7 @@ public sealed class BenchTests : SavedGameTest
                 Copy(Path.Combine(folder, Path.GetFileName(file)));
         Copy(DatabaseManager.DbName);
         foreach (var level in (int[])[1, 2, 3]) Copy(LevelFiles.PathOf(level));
-        var scenes = GameScenes.WithShowcases();
+        var scenes = Showcases.WithGameScenes();
         _bench = new Bench(() => NewWorld(scenes, Game.Folder), own => NewWorld(own, Path.Combine(Game.Folder, "workbench")));
     }
 

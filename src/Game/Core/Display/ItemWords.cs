@@ -1,7 +1,7 @@
 namespace Lumo.Game.Core.Display;
 
 /// <summary>Names of what there is to buy, and what it is good for.</summary>
-internal static class ItemWords
+public static class ItemWords
 {
     /// <returns>The ids of the texts.</returns>
     public static (string Name, string Description) Of(InventoryItemType item) => item switch

@@ -144,7 +144,7 @@ public sealed class CLEnterenceDialog : StageDialog, IUpdated
     }
 
     /// <summary>The panel falls in from above and springs.</summary>
-    internal void ShowNicknameDialog()
+    public void ShowNicknameDialog()
     {
         _welcome.Active = false;
         _createNicknameDialog.Active = true;

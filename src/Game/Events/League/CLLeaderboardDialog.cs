@@ -15,7 +15,7 @@ public sealed class CLLeaderboardDialog : SimpleDialog
     public static SceneObject Show() => DialogManager.Instance.ShowDialog(Template);
 
     /// <summary>Takes the answer of the backend; without one the list stays empty.</summary>
-    internal void OnCommandResponse(ClGetLeaderboardResponseMessage? reply)
+    public void OnCommandResponse(ClGetLeaderboardResponseMessage? reply)
     {
         if (reply == null) return;
         ChampionsLeagueHelper.Instance.UpdateLeaderboardFromDialog(reply.Leaderboard);

@@ -6,7 +6,7 @@ namespace Lumo.Game.Social;
 public abstract class FindTeamsAction(SocialHelper helper) : OneAction(helper, needsUser: false)
 {
     /// <summary>What was found last.</summary>
-    public IReadOnlyList<SuggestedTeam> Teams { get; internal set; } = [];
+    public IReadOnlyList<SuggestedTeam> Teams { get; set; } = [];
 
     protected override void Succeed(JsonElement payload) => Teams = [.. payload.Items().Select(static team => new SuggestedTeam(team))];
 }

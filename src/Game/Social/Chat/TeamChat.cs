@@ -61,7 +61,7 @@ public sealed class TeamChat
 
     /// <summary>The player has come to a team. Those who want to join it may have been told of before.</summary>
     /// <param name="messages">The latest first.</param>
-    internal void Load(IReadOnlyList<ChatMessage> messages)
+    public void Load(IReadOnlyList<ChatMessage> messages)
     {
         var strangers = _rows.FindAll(static row => row.Stranger != null);
         _rows.Clear();

@@ -45,7 +45,7 @@ public sealed class TeamInfoJoinDialog : SimpleDialog
     /// <param name="referral">Where the player has found it.</param>
     /// <param name="suggestion">What is known of it already.</param>
     /// <param name="ask">Asks for everything else.</param>
-    internal static void Show(long teamId, Referral referral, SuggestedTeam? suggestion, Action<Action<GetTeamInfoResponseMessage?>> ask) =>
+    public static void Show(long teamId, Referral referral, SuggestedTeam? suggestion, Action<Action<GetTeamInfoResponseMessage?>> ask) =>
         DialogManager.Instance.ShowDialog(new Template("TeamInfoJoinDialog", () => new TeamInfoJoinDialog(teamId, referral, suggestion, ask).Build()));
 
     protected override void PlayedIn() => _ask(ShowTeam);

@@ -82,5 +82,5 @@ public static class BalloonGeneratorLook
     }
 
     [Showcase("BalloonGenerator")]
-    private static void Show() => ItemShowcase.Show(TiledEditorId.BalloonGenerator1, ("balloongoal", 6), "oooooo", "oxoooo", "oooxoo", "oooooo");
+    private static void Show(IItemStage stage) => stage.Show(TiledEditorId.BalloonGenerator1, ("balloongoal", 6), "oooooo", "oxoooo", "oooxoo", "oooooo");
 }

@@ -36,5 +36,5 @@ public static class BarrelLook
     };
 
     [Showcase("Barrel")]
-    private static void Show() => ItemShowcase.Show(TiledEditorId.BarrelItem, TiledEditorId.BarrelItem, TiledEditorId.BarrelItem);
+    private static void Show(IItemStage stage) => stage.Show(TiledEditorId.BarrelItem, TiledEditorId.BarrelItem, TiledEditorId.BarrelItem);
 }

@@ -55,5 +55,5 @@ public static class BillboardLook
     };
 
     [Showcase("Billboard")]
-    private static void Show() => ItemShowcase.Show(TiledEditorId.Billboard, ("billboardgoal", 99), "oooooo", "oxxxoo", "oxoooo", "oooooo", "oooxxo");
+    private static void Show(IItemStage stage) => stage.Show(TiledEditorId.Billboard, ("billboardgoal", 99), "oooooo", "oxxxoo", "oxoooo", "oooooo", "oooxxo");
 }

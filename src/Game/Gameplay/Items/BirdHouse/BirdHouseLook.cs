@@ -73,5 +73,5 @@ public static class BirdHouseLook
     public static readonly ItemResources Birds = new() { GoalPicture = Art.Shared.BirdSprite, Flight = new BirdCollectStrategy() };
 
     [Showcase("BirdHouse")]
-    private static void Show() => ItemShowcase.Show(TiledEditorId.BirdHouse, ("birdgoal", 6), "oooooo", "oxooxo", "ooooxo", "oooooo");
+    private static void Show(IItemStage stage) => stage.Show(TiledEditorId.BirdHouse, ("birdgoal", 6), "oooooo", "oxooxo", "ooooxo", "oooooo");
 }

@@ -47,6 +47,6 @@ public static class BubbleLook
     }
 
     [Showcase("Bubble")]
-    private static void Show() => ItemShowcase.Show(
+    private static void Show(IItemStage stage) => stage.Show(
         new CellMetaData { TiledObject = new() { Id = (int)TiledEditorId.Group1 }, BubbleCount = 1 }, ("bubblegoal", 99), "oooooo", "oxxooo", "ooxxoo", "oooooo");
 }

@@ -32,7 +32,7 @@ public static class CageLook
     };
 
     [Showcase("Cage")]
-    private static void Show() => ItemShowcase.Show(
+    private static void Show(IItemStage stage) => stage.Show(
         new CellMetaData { TiledObject = new() { Id = (int)TiledEditorId.Group1, Properties = { new() { Key = "frame", Value = "1" } } } },
         ("framegoal", 9), "ooooo", "oxxxo", "oxoxo", "ooooo");
 }

@@ -28,7 +28,7 @@ public static class ColoredCrateLook
     };
 
     [Showcase("ColoredCrate")]
-    private static void Show() => ItemShowcase.Show(
+    private static void Show(IItemStage stage) => stage.Show(
         TiledEditorId.ColorCrateYellow0, TiledEditorId.ColorCrateRed1, TiledEditorId.ColorCrateBlue2,
         TiledEditorId.ColorCrateGreen0, TiledEditorId.ColorCratePurple1, TiledEditorId.ColorCrateOrange2);
 }

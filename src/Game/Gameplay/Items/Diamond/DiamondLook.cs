@@ -47,5 +47,5 @@ public static class DiamondLook
     };
 
     [Showcase("Diamond")]
-    private static void Show() => ItemShowcase.Show([TiledEditorId.DiamondOpen, TiledEditorId.DiamondClose, TiledEditorId.DiamondOpen], turnsBeforeHit: 1);
+    private static void Show(IItemStage stage) => stage.Show([TiledEditorId.DiamondOpen, TiledEditorId.DiamondClose, TiledEditorId.DiamondOpen], turnsBeforeHit: 1);
 }

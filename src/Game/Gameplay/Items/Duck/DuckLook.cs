@@ -70,5 +70,5 @@ public static class DuckLook
     };
 
     [Showcase("Duck")]
-    private static void Show() => ItemShowcase.ShowFalls(TiledEditorId.Duck1, TiledEditorId.Duck2, TiledEditorId.Duck3, TiledEditorId.Duck4, TiledEditorId.Duck5);
+    private static void Show(IItemStage stage) => stage.ShowFalls(TiledEditorId.Duck1, TiledEditorId.Duck2, TiledEditorId.Duck3, TiledEditorId.Duck4, TiledEditorId.Duck5);
 }

@@ -93,7 +93,7 @@ public static class FireworksLook
     }
 
     [Showcase("Fireworks")]
-    private static void Show() => ItemShowcase.Show(TiledEditorId.FireworksItem, TiledEditorId.Crate, TiledEditorId.FireworksItem, TiledEditorId.Crate, TiledEditorId.FireworksItem);
+    private static void Show(IItemStage stage) => stage.Show(TiledEditorId.FireworksItem, TiledEditorId.Crate, TiledEditorId.FireworksItem, TiledEditorId.Crate, TiledEditorId.FireworksItem);
 
     /// <param name="At">Place, seen from the middle of the box.</param>
     /// <param name="Angle">How it leans.</param>

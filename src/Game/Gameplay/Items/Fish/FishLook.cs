@@ -65,5 +65,5 @@ public static class FishLook
     };
 
     [Showcase("Fish")]
-    private static void Show() => ItemShowcase.Show(TiledEditorId.Fish1, ("bubblegoal", 8), "oooooo", "oxoooo", "oooxoo", "oooooo");
+    private static void Show(IItemStage stage) => stage.Show(TiledEditorId.Fish1, ("bubblegoal", 8), "oooooo", "oxoooo", "oooxoo", "oooooo");
 }

@@ -38,5 +38,5 @@ public static class GiantDuckLook
     };
 
     [Showcase("GiantDuck")]
-    private static void Show() => ItemShowcase.ShowFalls(TiledEditorId.GiantDuck, TiledEditorId.GiantDuck);
+    private static void Show(IItemStage stage) => stage.ShowFalls(TiledEditorId.GiantDuck, TiledEditorId.GiantDuck);
 }

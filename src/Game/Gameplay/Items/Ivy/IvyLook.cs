@@ -71,6 +71,6 @@ public static class IvyLook
     };
 
     [Showcase("Ivy")]
-    private static void Show() => ItemShowcase.Show(
+    private static void Show(IItemStage stage) => stage.Show(
         new CellMetaData { TiledObject = new() { Id = (int)TiledEditorId.Group1 }, CellItemId = (int)TiledEditorId.IvyItem }, ("ivygoal", 12), "oxxxxo", "oxxooo", "oooxxo", "oooooo");
 }

@@ -69,5 +69,5 @@ public static class JellyLook
     };
 
     [Showcase("Jelly")]
-    private static void Show() => ItemShowcase.Show([TiledEditorId.SolidColor1, TiledEditorId.Jelly, TiledEditorId.SolidColor2, TiledEditorId.Jelly, TiledEditorId.SolidColor3], turnsBeforeHit: 3);
+    private static void Show(IItemStage stage) => stage.Show([TiledEditorId.SolidColor1, TiledEditorId.Jelly, TiledEditorId.SolidColor2, TiledEditorId.Jelly, TiledEditorId.SolidColor3], turnsBeforeHit: 3);
 }

@@ -50,5 +50,5 @@ public static class MagicHatLook
     public static readonly ItemResources Carrots = new() { GoalPicture = Art.Items.Carrot, Flight = new CarrotCollectStrategy() };
 
     [Showcase("MagicHat")]
-    private static void Show() => ItemShowcase.Show(TiledEditorId.MagicHat, ("carrotgoal", 20), "oooooo", "oxooxo", "ooooxo", "oooooo");
+    private static void Show(IItemStage stage) => stage.Show(TiledEditorId.MagicHat, ("carrotgoal", 20), "oooooo", "oxooxo", "ooooxo", "oooooo");
 }

@@ -67,5 +67,5 @@ public static class MoleLook
     };
 
     [Showcase("MoleHides")]
-    private static void ShowHiding() => ItemShowcase.Show([TiledEditorId.MoleItem, TiledEditorId.MoleItem, TiledEditorId.MoleItem], turnsBeforeHit: 1);
+    private static void ShowHiding(IItemStage stage) => stage.Show([TiledEditorId.MoleItem, TiledEditorId.MoleItem, TiledEditorId.MoleItem], turnsBeforeHit: 1);
 }

@@ -77,5 +77,5 @@ public static class OysterLook
     };
 
     [Showcase("OysterCloses")]
-    private static void ShowClosing() => ItemShowcase.Show([TiledEditorId.Oyster, TiledEditorId.Oyster, TiledEditorId.Oyster], turnsBeforeHit: 1);
+    private static void ShowClosing(IItemStage stage) => stage.Show([TiledEditorId.Oyster, TiledEditorId.Oyster, TiledEditorId.Oyster], turnsBeforeHit: 1);
 }

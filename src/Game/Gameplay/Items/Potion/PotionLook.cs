@@ -60,5 +60,5 @@ public static class PotionLook
     };
 
     [Showcase("Potion")]
-    private static void Show() => ItemShowcase.Show([TiledEditorId.PotionYellow, TiledEditorId.PotionRed, TiledEditorId.PotionBlue, TiledEditorId.PotionGreen], turnsBeforeHit: 1);
+    private static void Show(IItemStage stage) => stage.Show([TiledEditorId.PotionYellow, TiledEditorId.PotionRed, TiledEditorId.PotionBlue, TiledEditorId.PotionGreen], turnsBeforeHit: 1);
 }

@@ -24,5 +24,5 @@ public static class SoapLook
     };
 
     [Showcase("Soap")]
-    private static void Show() => ItemShowcase.Show(TiledEditorId.Soap, ("soapgoal", 2), "ooooooo", "oxoooxo", "ooooooo", "ooooooo", "oooxooo");
+    private static void Show(IItemStage stage) => stage.Show(TiledEditorId.Soap, ("soapgoal", 2), "ooooooo", "oxoooxo", "ooooooo", "ooooooo", "oooxooo");
 }

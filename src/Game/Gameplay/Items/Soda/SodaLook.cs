@@ -100,7 +100,7 @@ public static class SodaLook
     }
 
     [Showcase("Soda")]
-    private static void Show() => ItemShowcase.Show(TiledEditorId.Soda4, TiledEditorId.Soda5, TiledEditorId.ColoredSodaRed, TiledEditorId.ColoredSodaPurple);
+    private static void Show(IItemStage stage) => stage.Show(TiledEditorId.Soda4, TiledEditorId.Soda5, TiledEditorId.ColoredSodaRed, TiledEditorId.ColoredSodaPurple);
 
     /// <param name="Color">What is in the bottle.</param>
     /// <param name="At">Its place in the crate.</param>

@@ -80,5 +80,5 @@ public static class StoneLook
     }
 
     [Showcase("Stone")]
-    private static void Show() => ItemShowcase.Show(TiledEditorId.Stone, ("stonegoal", 99), "oooooo", "oxxxoo", "ooxooo", "ooooox", "ooooxx");
+    private static void Show(IItemStage stage) => stage.Show(TiledEditorId.Stone, ("stonegoal", 99), "oooooo", "oxxxoo", "ooxooo", "ooooox", "ooooxx");
 }

@@ -70,5 +70,5 @@ public static class UfoLook
     }
 
     [Showcase("Ufo")]
-    private static void Show() => ItemShowcase.ShowFalls(TiledEditorId.UfoItem, TiledEditorId.UfoItem, TiledEditorId.UfoItem);
+    private static void Show(IItemStage stage) => stage.ShowFalls(TiledEditorId.UfoItem, TiledEditorId.UfoItem, TiledEditorId.UfoItem);
 }

@@ -1,0 +1,60 @@
+using Lumo.Game.Advertisements;
+
+namespace Lumo.Workbench;
+
+/// <summary>For showcases: videos and a banner that advertise nothing. It can be as unreliable as any.</summary>
+internal sealed class MadeUpCinema : IPush
+{
+    private const float Seconds = 1.5f;
+    private const int Banner = 70;
+
+    private SceneObject? _banner;
+
+    /// <summary>What comes back, in this order, when a video is over. Nothing at all for none.</summary>
+    public IReadOnlyList<AdPlayResultCode> Answers { get; set; } = [AdPlayResultCode.Success];
+
+    public bool HasBanner { get; init; }
+
+    public void ShowAdAndVideo(int position, Action<AdPlayResultCode> ended)
+    {
+        if (position > 0) return;
+        var bar = Kit.Stretched(Art.Ui.Strip, new(0, -1.6f), new(5, 0.3f));
+        bar.LocalScale = new Vector3(0, 1, 1);
+        var film = new SceneObject("Film", scale: Kit.ScaleFor(11, 8))
+        {
+            new SortingGroup { Layer = Layers.LoadingScreen },
+            Kit.Stretched(Art.Ui.TrayWarm, default, new(40)),
+            ItemPictures.Draw(Art.Ui.ButtonPlay, default, 2),
+            bar,
+        }.Enter();
+        new Sequence().Append(bar.ScaleTo(Vector3.One, Seconds)).Call(() =>
+        {
+            film.Destroy();
+            foreach (var answer in Answers) ended(answer);
+        });
+    }
+
+    public void ShowBanner(int position, Action<bool> shown)
+    {
+        if (HasBanner)
+        {
+            var height = Banner / World.Current.Screen.Size.Y * CameraHelper.Height;
+            _banner = new SceneObject("Banner", at: new(0, (CameraHelper.Height - height) / 2))
+            {
+                new SortingGroup { Layer = Layers.LoadingScreen },
+                Kit.Stretched(Art.Ui.TrayWarm, default, new(CameraHelper.Width, height)),
+            }.Enter();
+        }
+        shown(HasBanner);
+    }
+
+    public void HideBanner()
+    {
+        _banner.OrNull()?.Destroy();
+        _banner = null;
+    }
+
+    public int GetBannerHeight() => Banner;
+
+    public string GetGamePromotionData(int position) => """[{ "id": 7, "title": "Bear with me", "description": "A quiet game about a bear who looks for his other slipper." }]""";
+}

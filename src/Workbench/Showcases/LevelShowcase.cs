@@ -1,0 +1,56 @@
+using Lumo.Game.Gameplay;
+
+namespace Lumo.Workbench;
+
+/// <summary>
+/// Levels to play in a window, one after the other, without a player and without dialogs. The arrow keys turn to the next
+/// level and back.
+/// </summary>
+internal sealed class LevelShowcase : Component, ILevelHost, IUpdated
+{
+    [Showcase("Level")]
+    private static void Build()
+    {
+        if (World.Current.DataFolder is { } folder) LevelVariants.HashABLevels(folder);
+        var showcase = new LevelShowcase();
+        GameplayScene.Build(showcase);
+        new SceneObject("Showcase") { showcase }.Enter();
+    }
+
+    /// <summary>A level in which they are all of use.</summary>
+    [Showcase("Boosters")]
+    private static void BuildWithBoosters()
+    {
+        LevelBuilder.Request = new LevelRequest(20);
+        Build();
+    }
+
+    private readonly Dictionary<InventoryItemType, int> _boosters = new() { [InventoryItemType.Hammer] = 3, [InventoryItemType.Anvil] = 2, [InventoryItemType.BoxingGlove] = 2, [InventoryItemType.Dice] = 1 };
+
+    public bool ShowsTutorials => true;
+    public int BoosterAmount(InventoryItemType booster) => _boosters.GetValueOrDefault(booster);
+    public bool SpendBooster(InventoryItemType booster) => --_boosters[booster] >= 0;
+
+    public void OfferBooster(InventoryItemType booster, Action<bool> closed)
+    {
+        _boosters[booster] = 3;
+        closed(true);
+    }
+
+    public void LevelFailed(int levelNo, Exception why) => World.Current.Report(new InvalidOperationException($"Level {levelNo} can't be played. {why.Message}", why));
+    public void LevelWon(Level level) => LevelBuilder.Request = new LevelRequest(level.LevelNo + 1);
+    public void OfferMoves(Level level) => level.ContinueLevelAfterDelay(1);
+    public void ShowLoss(Level level) => level.CurrentLevelBuilder.RetryLevel();
+    public void ShowWin(Level level) => Reload();
+
+    public void Update()
+    {
+        var input = World.Current.Input;
+        var pages = (input.Pressed(Key.Right) ? 1 : 0) - (input.Pressed(Key.Left) ? 1 : 0);
+        if (pages == 0) return;
+        LevelBuilder.Request = new LevelRequest(Math.Max(1, LevelBuilder.CurrentLevelNo + pages));
+        Reload();
+    }
+
+    private static void Reload() => World.Current.Scenes.Load(World.Current.Scenes.Current);
+}
