@@ -23,8 +23,9 @@ const string Help = """
         Lets two players play levels, an average and a keen one, and writes into them the moves with which they are won as
         often as the curve asks, and the scores of the stars. Says which boards no number of moves can help.
 
-    check LEVEL...
+    check LEVEL... [--seed N]
         Prints all that keeps levels from being played or won, for which the build refuses them, and what makes them dull.
+        Plays other games than tune, and with a seed others again.
 
     measure [LEVEL...]
         Prints how both players fare, for each level, hundred and episode; without a level, for all. What was played once

@@ -7,14 +7,14 @@ namespace Lumo.LevelWorkshop.Measuring;
 /// <summary>What the games of both players say about a level. They are kept until its board or the players change.</summary>
 public sealed class Measurement
 {
-    /// <summary>Games of each player: enough for a share of wins that is right to some four points.</summary>
-    public const int Games = 50;
+    /// <summary>Games of each player: enough for a share of wins that is right to some three points, and what settles a doubt.</summary>
+    public const int Games = 100, ManyGames = 400;
 
     /// <summary>Whose loss is further from the win than this had no chance.</summary>
     private const int HopelessMoves = 15;
 
     /// <summary>To be raised with every change of what the players do.</summary>
-    private const int Version = 1;
+    private const int Version = 2;
 
     private static readonly ResultCache Kept = new(ResultCache.DefaultFolder("levels"));
 
@@ -27,19 +27,20 @@ public sealed class Measurement
 
     /// <param name="level">The level.</param>
     /// <param name="number">Its number.</param>
-    /// <param name="anew">Other games than those by which levels are tuned: a board can't be fitted to them.</param>
-    public static Measurement Of(LevelMetaData level, int number, bool anew = false) =>
-        new(level, Play(level, number, Player.Average, anew), Play(level, number, Player.Keen, anew));
+    /// <param name="first">The seed of the first game. Levels are tuned by the games from 0 on, so others tell whether a board was only fitted to them.</param>
+    /// <param name="games">How many each player plays.</param>
+    public static Measurement Of(LevelMetaData level, int number, int first = 0, int games = Games) =>
+        new(level, Play(level, number, Player.Average, first, games), Play(level, number, Player.Keen, first, games));
 
     public static double WinsOf(Playthrough[] games, int moves) => games.Count(game => game.Moves <= moves) / (double)games.Length;
 
     /// <summary>The mean share of wins of both players, with any number of moves.</summary>
     public double WinsWith(int moves) => (WinsOf(Average, moves) + WinsOf(Keen, moves)) / 2;
 
-    public double HopelessWith(int moves) => All.Count(game => game.Moves > moves + HopelessMoves) / (2.0 * Games);
+    public double HopelessWith(int moves) => All.Count(game => game.Moves > moves + HopelessMoves) / (double)All.Count();
 
     /// <summary>Share of the keen player's games that one lucky bang decides: won in a third of the moves.</summary>
-    public double BangsWith(int moves) => Keen.Count(game => game.Moves * 3 <= moves) / (double)Games;
+    public double BangsWith(int moves) => Keen.Count(game => game.Moves * 3 <= moves) / (double)Keen.Length;
 
     public double Wins => WinsWith(Level.MoveCount);
     public double Hopeless => HopelessWith(Level.MoveCount);
@@ -62,7 +63,7 @@ public sealed class Measurement
 
     private bool IsWon(Playthrough game) => game.Moves <= Level.MoveCount;
 
-    private static Playthrough[] Play(LevelMetaData level, int number, Player player, bool anew)
+    private static Playthrough[] Play(LevelMetaData level, int number, Player player, int first, int count)
     {
         var board = new LevelDataMetaSerializer().Write(level);
         var played = new LevelDataMetaSerializer().Read(board)!;
@@ -70,14 +71,13 @@ public sealed class Measurement
         (played.Name, played.MoveCount) = ("", Playthrough.MostMoves);
         played.Stars.Clear();
         played.Stars.AddRange([1, 1, 1]);
-        var first = anew ? Games : 0;
-        var fingerprint = $"{Version} {Games} {(anew ? "anew " : "")}{player} {number} {Convert.ToHexString(new LevelDataMetaSerializer().Write(played))}";
+        var fingerprint = $"{Version} {first} {count} {player} {number} {Convert.ToHexString(new LevelDataMetaSerializer().Write(played))}";
         return JsonSerializer.Deserialize<Playthrough[]>(Kept.GetOrMake(fingerprint, PlayAll))!;
 
         byte[] PlayAll()
         {
-            var games = new Playthrough[Games];
-            Parallel.For(0, Games, seed => games[seed] = Playthrough.Of(played, number, player, (ulong)(first + seed)));
+            var games = new Playthrough[count];
+            Parallel.For(0, count, seed => games[seed] = Playthrough.Of(played, number, player, (ulong)(first + seed)));
             return JsonSerializer.SerializeToUtf8Bytes(games);
         }
     }

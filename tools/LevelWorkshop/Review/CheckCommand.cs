@@ -9,8 +9,17 @@ internal static class CheckCommand
     /// <summary>How far the share of wins may be from the curve.</summary>
     private const double Tolerance = 0.12;
 
+    /// <summary>The first game, unless another is asked for. No level was tuned by it, nor by those that follow.</summary>
+    private const int FirstGame = 1000;
+
     public static int Run(string[] names)
     {
+        var first = FirstGame;
+        if (names is [.., "--seed", var seed])
+        {
+            first = int.Parse(seed);
+            names = names[..^2];
+        }
         var (faults, advice) = (0, 0);
         var collection = new Collection();
         var wins = new SortedDictionary<int, double>();
@@ -25,7 +34,9 @@ internal static class CheckCommand
             if (found.Count > 0) continue;
 
             var number = int.Parse(level.Name!.Split('_')[0]);
-            var measurement = Measurement.Of(level, number, anew: true);
+            var measurement = Measurement.Of(level, number, first);
+            // what chance may have made of a hundred games, more of them settle
+            if (AdviceOnWins(number, measurement).Any()) measurement = Measurement.Of(level, number, first, Measurement.ManyGames);
             wins[number] = measurement.Wins;
             foreach (var hint in BoardAdvice.Of(level, number).Concat(collection.AdviceFor(number)).Concat(AdviceOnWins(number, measurement))) Advise($"{number:0000} {hint}");
         }
@@ -45,6 +56,6 @@ internal static class CheckCommand
     {
         var wanted = LevelCurve.Current.WinsOf(number);
         if (Math.Abs(measurement.Wins - wanted) > Tolerance) yield return $"it is won {measurement.Wins:0%} of the time, and the curve asks for {wanted:0%}: tune it";
-        else if (TuneCommand.FindLuck(measurement, measurement.Level.MoveCount) is { } luck) yield return luck;
+        if (TuneCommand.FindLuck(measurement, measurement.Level.MoveCount) is { } luck) yield return luck;
     }
 }
