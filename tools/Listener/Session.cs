@@ -1,5 +1,6 @@
 using Lumo.Engine;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Loading;
 using Lumo.Game.Map;
@@ -8,7 +9,7 @@ using Lumo.LevelWorkshop.Games;
 
 namespace Lumo.Listener;
 
-/// <summary>A player who starts the game for the first time, plays some levels and looks at all that comes between them.</summary>
+/// <summary>A player who starts the game, plays some levels and looks at all that comes between them.</summary>
 internal sealed class Session : IDisposable
 {
     private const int FramesToThink = World.StepsPerSecond, FramesToRead = 3 * World.StepsPerSecond, MostFrames = 400 * World.StepsPerSecond;
@@ -20,12 +21,15 @@ internal sealed class Session : IDisposable
     private string _place = "";
     private int _played, _patience = MostFrames, _thinking, _tries;
 
-    public Session(ulong seed)
+    /// <param name="from">The level that the player has come to. Who comes to the first one has never played before.</param>
+    /// <param name="seed">Of all chance.</param>
+    public Session(int from, ulong seed)
     {
         World = new World(new WorldOptions { Seed = seed, Scenes = GameScenes.All });
         World.Drawing.IsWatched = true;
         _binding = World.Bind();
         _finger = new Finger(World);
+        if (from > 1) LevelHelper.Instance.SaveOrUpdateLevel(from - 1, 1000, 3);
         World.Scenes.Load(GameScenes.First);
     }
 

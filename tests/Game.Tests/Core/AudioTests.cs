@@ -88,17 +88,19 @@ public class AudioTests : WorldTest
     }
 
     [Fact]
-    public void Quick_rows_climb_and_a_pause_begins_them_anew()
+    public void Quick_rows_go_from_note_to_note_and_a_pause_begins_them_anew()
     {
-        Assert.Equal([0, 2, 4, 7, 9, 12], Row(6, 0.1));
+        Assert.Equal([0, 2, 4, 7, 9, 12], Row(AudioTag.ItemSpecialDiscoRay, 6, 0.1));
         Seconds(1);
-        Assert.Equal([0, 0, 0], Row(3, 0.5));
+        Assert.Equal([0, 0, 0], Row(AudioTag.ItemSpecialDiscoRay, 3, 0.5));
         Seconds(1);
-        Assert.Equal([24, 21, 24, 21], Row(14, 0.05)[^4..]);
+        Assert.Equal([24, 21, 24, 21], Row(AudioTag.ItemSpecialDiscoRay, 14, 0.05)[^4..]);
+        Assert.Equal(4, Row(AudioTag.CoconutTransform, 4, 0.07).Distinct().Count());
+        Assert.Equal([0, 0], Row(AudioTag.UiClick, 2, 0.1));
 
-        int[] Row(int count, double seconds) => [.. Enumerable.Range(0, count).Select(_ =>
+        int[] Row(AudioTag tag, int count, double seconds) => [.. Enumerable.Range(0, count).Select(_ =>
         {
-            AudioManager.Play(AudioTag.ItemSpecialDiscoRay, PlayMode.Multiple);
+            AudioManager.Play(tag, PlayMode.Multiple);
             Step();
             var pitch = Voices[^1].Pitch;
             Seconds(seconds);

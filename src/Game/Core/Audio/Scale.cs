@@ -1,6 +1,6 @@
 namespace Lumo.Game.Core.Audio;
 
-/// <summary>Sounds that come in quick rows climb from note to note instead of buzzing on one.</summary>
+/// <summary>Sounds that come in quick rows go from note to note instead of buzzing on one.</summary>
 internal static class Scale
 {
     /// <summary>In seconds. After a longer pause a sound begins again at its own pitch.</summary>
@@ -12,25 +12,25 @@ internal static class Scale
     /// <summary>C D E G A, in half tones: they fit every song.</summary>
     private static readonly IReadOnlyList<int> Notes = [0, 2, 4, 7, 9];
 
-    /// <summary>Blasts are mostly noise and don't climb. They take turns, since one recording over itself rings like a tube.</summary>
-    private static readonly IReadOnlyList<float> Depths = [1, 0.84f, 0.92f];
+    /// <summary>C, A, D, G: in a row of crates each has a size of its own. One recording over itself would ring like a tube.</summary>
+    private static readonly IReadOnlyList<int> Sizes = [0, -3, 2, -5];
 
     /// <summary>Factor of the frequency for the sound that comes after so many others.</summary>
-    public static float PitchAt(AudioTag tag, int climbed)
+    public static float PitchAt(AudioTag tag, int others) => MathF.Pow(2, tag switch
     {
-        if (tag == AudioTag.ItemSpecialBomb) return Depths[climbed % Depths.Count];
-        var top = TopFor(tag);
-        // from there on the last two notes take turns
-        var step = climbed <= top || top == 0 ? Math.Min(climbed, top) : top - (climbed - top) % 2;
-        return MathF.Pow(2, step / Notes.Count + Notes[step % Notes.Count] / 12f);
-    }
-
-    /// <summary>How many notes a sound climbs: two octaves if it is light, less than one if it is heavy.</summary>
-    private static int TopFor(AudioTag tag) => tag switch
-    {
+        // taps answer the finger, and plain cubes have several recordings
+        AudioTag.UiClick or AudioTag.UiClose or AudioTag.InvalidTap or AudioTag.ClassicExplode => 0,
+        // light ones climb two octaves, heavy ones less than one
         AudioTag.ItemSpecialDiscoRay or AudioTag.ChestCardCountIncrease or AudioTag.UiCoinCollect or AudioTag.UiLifeCollect
-            or AudioTag.RemainingThrow or AudioTag.RemainingPlace or AudioTag.ItemWallCollect or AudioTag.ItemBlaster1 => 10,
-        AudioTag.ItemSpecialRocket => 4,
-        _ => 0,
-    };
+            or AudioTag.RemainingThrow or AudioTag.RemainingPlace or AudioTag.ItemWallCollect or AudioTag.ItemBlaster1 => Climb(others, 10),
+        AudioTag.ItemSpecialRocket or AudioTag.SpecialItemPlace => Climb(others, 4),
+        _ => Sizes[others % Sizes.Count],
+    } / 12f);
+
+    /// <summary>Half tones up to a note of the scale. Behind the top one the last two take turns.</summary>
+    private static int Climb(int steps, int top)
+    {
+        var step = steps <= top ? steps : top - (steps - top) % 2;
+        return step / Notes.Count * 12 + Notes[step % Notes.Count];
+    }
 }
