@@ -2,6 +2,7 @@ using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Start;
+using Lumo.Game.Tries;
 
 namespace Lumo.Workbench;
 
@@ -81,7 +82,7 @@ public sealed class Bench : IDisposable
     {
         var (scene, prepare) = _wish!.Value;
         _wish = null;
-        Game.Dispose();
+        End();
         Game = Begin();
         InGame(prepare);
         Game.Scenes.Load(scene);
@@ -105,8 +106,15 @@ public sealed class Bench : IDisposable
 
     public void Dispose()
     {
-        Game.Dispose();
+        End();
         World.Dispose();
+    }
+
+    /// <summary>A level that a developer leaves costs nothing.</summary>
+    private void End()
+    {
+        InGame(LevelTry.Recover);
+        Game.Dispose();
     }
 
     private World Begin()

@@ -57,10 +57,12 @@ internal sealed class PagePanel : Component, IUpdated
         return panel;
     }
 
-    /// <summary>Whoever types is searching.</summary>
+    /// <summary>Whoever just types is searching for something else.</summary>
     public void Update()
     {
-        if (World.Current.Input.Typed.Length > 0) _field.Focus();
+        if (_field.Focused || World.Current.Input.Typed.Length == 0) return;
+        _field.Value = "";
+        _field.Focus();
     }
 
     /// <summary>Brings what changes by itself up to date.</summary>

@@ -1,5 +1,6 @@
 using Lumo.Game.Backend;
 using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
 
 namespace Lumo.Workbench;
 
@@ -54,7 +55,10 @@ internal static class PlayerPage
         };
 
         Line Item(string term, InventoryItemType item, int atOnce) => Amount(term, () => InventoryHelper.Instance.GetItemAmount(item), by =>
-            InventoryHelper.Instance.SetItemAmount(item, Math.Max(0, InventoryHelper.Instance.GetItemAmount(item) + by * atOnce), notSynced: true, syncNow: true));
+        {
+            InventoryHelper.Instance.SetItemAmount(item, Math.Max(0, InventoryHelper.Instance.GetItemAmount(item) + by * atOnce), notSynced: true, syncNow: true);
+            BoosterManager.Instance?.UpdateBoosterCounts();
+        });
 
         Line Amount(string term, Func<int> read, Action<int> change) => new(Localization.Get(term))
         {

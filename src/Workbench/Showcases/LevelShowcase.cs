@@ -1,10 +1,10 @@
+using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 
 namespace Lumo.Workbench;
 
 /// <summary>
-/// Levels to play in a window, one after the other, without a player and without dialogs. The arrow keys turn to the next
-/// level and back.
+/// Levels to play in a window, one after the other, without dialogs. The arrow keys turn to the next level and back.
 /// </summary>
 internal sealed class LevelShowcase : Component, ILevelHost, IUpdated
 {
@@ -17,23 +17,25 @@ internal sealed class LevelShowcase : Component, ILevelHost, IUpdated
         new SceneObject("Showcase") { showcase }.Enter();
     }
 
-    /// <summary>A level in which they are all of use.</summary>
+    /// <summary>A level in which they are all of use, for a player who has some of each.</summary>
     [Showcase("Boosters")]
     private static void BuildWithBoosters()
     {
+        foreach (var booster in BoosterKind.OfTheBar) Purse.SetItemAmount(booster.Item, 3, notSynced: true, syncNow: false);
         LevelBuilder.Request = new LevelRequest(20);
         Build();
     }
 
-    private readonly Dictionary<InventoryItemType, int> _boosters = new() { [InventoryItemType.Hammer] = 3, [InventoryItemType.Anvil] = 2, [InventoryItemType.BoxingGlove] = 2, [InventoryItemType.Dice] = 1 };
+    private static InventoryHelper Purse => InventoryHelper.Instance;
 
     public bool ShowsTutorials => true;
-    public int BoosterAmount(InventoryItemType booster) => _boosters.GetValueOrDefault(booster);
-    public bool SpendBooster(InventoryItemType booster) => --_boosters[booster] >= 0;
+    public int BoosterAmount(InventoryItemType booster) => Purse.GetItemAmount(booster);
+    public bool SpendBooster(InventoryItemType booster) => Purse.SpendItemIfPossible(booster, 1, syncNow: false);
 
+    /// <summary>Here they cost nothing.</summary>
     public void OfferBooster(InventoryItemType booster, Action<bool> closed)
     {
-        _boosters[booster] = 3;
+        Purse.AddItemAmount(booster, 3, syncNow: false);
         closed(true);
     }
 

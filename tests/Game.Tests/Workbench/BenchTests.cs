@@ -1,6 +1,7 @@
 using Lumo.Game.Core;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Loading;
 using Lumo.Game.Start;
 using Lumo.Game.Tests.Data;
 using Lumo.Workbench;
@@ -45,10 +46,20 @@ public sealed class BenchTests : SavedGameTest
         {
             _bench.BeginAt(episode);
             _bench.ChangeGame();
-            var won = 0;
-            _bench.InGame(() => won = LevelHelper.Instance.GetHighestLevelUserWon());
-            Assert.Equal(Episodes.LevelsOf(episode).First - 1, won);
+            Assert.Equal(Episodes.LevelsOf(episode).First - 1, Ask(static () => LevelHelper.Instance.GetHighestLevelUserWon()));
         }
+    }
+
+    [Fact]
+    public void A_level_that_is_left_for_another_costs_nothing_and_what_was_given_counts_there()
+    {
+        _bench.Open(HalyardSceneManager.GetSceneName(Scenes.GamePlay), static () => LevelBuilder.Request = new LevelRequest(1));
+        Step(_bench.ChangeGame());
+        Assert.Equal(4, Ask(static () => LifeStatusHelper.Instance.CurrentLifeData().LivesCount));
+        _bench.InGame(static () => InventoryHelper.Instance.AddItemAmount(InventoryItemType.Hammer, 20, syncNow: true));
+        var level = Play("2");
+        Assert.Equal(5, Ask(static () => LifeStatusHelper.Instance.CurrentLifeData().LivesCount));
+        Assert.Equal(20, Ask(() => level.CurrentLevelBuilder.Host.BoosterAmount(InventoryItemType.Hammer)));
     }
 
     [Fact]
@@ -57,9 +68,7 @@ public sealed class BenchTests : SavedGameTest
         _bench.ShowsTutorials = true;
         _bench.PlayLevel(1);
         _bench.ChangeGame();
-        var shows = false;
-        _bench.InGame(() => shows = TutorialManager.ForceShowTutorials);
-        Assert.True(shows);
+        Assert.True(Ask(static () => TutorialManager.ForceShowTutorials));
     }
 
     public override void Dispose()
@@ -79,17 +88,19 @@ public sealed class BenchTests : SavedGameTest
     private Level? Search(string words)
     {
         Step(_bench.World);
-        _bench.World.Input.Press(Key.Escape);
-        Step(_bench.World);
         _bench.World.Input.Type(words);
         Step(_bench.World);
         _bench.World.Input.Press(Key.Enter);
         Step(_bench.World);
         Assert.True(_bench.HasWish);
         Step(_bench.ChangeGame());
-        Level? level = null;
-        _bench.InGame(() => level = LevelBuilder.ActiveLevel);
-        return level;
+        return Ask(static () => LevelBuilder.ActiveLevel);
+    }
+
+    private T Ask<T>(Func<T> question)
+    {
+        using var _ = _bench.Game.Bind();
+        return question();
     }
 
     private static void Step(World world)
