@@ -12,6 +12,14 @@ public sealed class ADControl(IPush push) : IAdvertisements
     /// <summary>Pixels.</summary>
     private const int UsualBanner = 75, TallestBanner = 150;
 
+    private static readonly IReadOnlyDictionary<WatchVideoType, string> Keys =
+        Enum.GetValues<WatchVideoType>().ToDictionary(static type => type, static type => $"ADControlSaving_{type}_Time");
+
+    private readonly IReadOnlyList<WatchVideoConfig> _configs = UDataManager.All<WatchVideoConfig>();
+
+    /// <summary>The day whose videos are counted.</summary>
+    private DateTime _today;
+
     public bool HasVideos => true;
 
     private static Preferences Preferences => World.Current.Preferences;
@@ -26,7 +34,7 @@ public sealed class ADControl(IPush push) : IAdvertisements
     public int GetWatchVideoRemanentTime(WatchVideoType type)
     {
         CheckNewDay();
-        return BeServerHasWatchTime ? GetWatchVideoConfig(type)?.LeftAfter(Preferences.GetInt(KeyOf(type))) ?? 0 : 0;
+        return BeServerHasWatchTime ? GetWatchVideoConfig(type)?.LeftAfter(Preferences.GetInt(Keys[type])) ?? 0 : 0;
     }
 
     public void ShowWatchVideo(WatchVideoType type, Action<bool> ended)
@@ -88,13 +96,18 @@ public sealed class ADControl(IPush push) : IAdvertisements
 
     public static void ClickGamePromotionAD(GameShowData data, int id) => data.ClickEvt(id);
 
-    private static WatchVideoConfig? GetWatchVideoConfig(WatchVideoType type) => UDataManager.All<WatchVideoConfig>().FirstOrDefault(row => row.WatchType == type.ToString());
-
-    private static string KeyOf(WatchVideoType type) => $"ADControlSaving_{type}_Time";
-
-    private static void Count(WatchVideoType type)
+    private WatchVideoConfig? GetWatchVideoConfig(WatchVideoType type)
     {
-        Preferences.Set(KeyOf(type), Preferences.GetInt(KeyOf(type)) + 1);
+        var name = Enum.GetName(type);
+        foreach (var config in _configs)
+            if (config.WatchType == name)
+                return config;
+        return null;
+    }
+
+    private void Count(WatchVideoType type)
+    {
+        Preferences.Set(Keys[type], Preferences.GetInt(Keys[type]) + 1);
         if (GetWatchVideoConfig(type) is { Coins: > 0 } config) Reward.Give(InventoryItemType.Coins, config.Coins);
     }
 
@@ -106,12 +119,14 @@ public sealed class ADControl(IPush push) : IAdvertisements
         _ => Term.VideoWatchFail,
     };
 
-    private static void CheckNewDay()
+    private void CheckNewDay()
     {
-        var today = World.Current.Device.Now.ToString("d");
-        if (Preferences.GetText(KeyDay).Split(' ')[0] == today) return;
-        Preferences.Set(KeyDay, World.Current.Device.Now.ToString());
-        foreach (var type in Enum.GetValues<WatchVideoType>()) Preferences.Delete(KeyOf(type));
+        var now = World.Current.Device.Now;
+        if (now.Date == _today) return;
+        _today = now.Date;
+        if (Preferences.GetText(KeyDay).Split(' ')[0] == now.ToString("d")) return;
+        Preferences.Set(KeyDay, now.ToString());
+        foreach (var key in Keys.Values) Preferences.Delete(key);
         BeServerHasWatchTime = true;
     }
 }

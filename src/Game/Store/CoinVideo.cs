@@ -8,12 +8,14 @@ internal static class CoinVideo
 {
     public const int Coins = 30;
 
-    /// <param name="watched">Called when the coins belong to the player.</param>
-    public static void Show(WatchVideoType type, Action? watched = null) => Neighbours.Advertisements.ShowWatchVideo(type, isWatched =>
+    /// <param name="ended">Called when it is over, with or without the coins.</param>
+    public static void Show(WatchVideoType type, Action? ended = null) => Neighbours.Advertisements.ShowWatchVideo(type, isWatched =>
     {
-        if (!isWatched) return;
-        Reward.Give(InventoryItemType.Coins, Coins);
-        ItemGetDialog.Show([(InventoryItemType.Coins, Coins)]);
-        watched?.Invoke();
+        if (isWatched)
+        {
+            Reward.Give(InventoryItemType.Coins, Coins);
+            ItemGetDialog.Show([(InventoryItemType.Coins, Coins)]);
+        }
+        ended?.Invoke();
     });
 }

@@ -29,6 +29,8 @@ public static class StoreManager
     /// <summary>From the smallest to the richest.</summary>
     public static IReadOnlyList<StorePack> Bundles => _bundles.Value;
 
+    public static bool HasBoughtBundle => HighestBoughtPackage > 0;
+
     /// <summary>Place of the richest bundle that was bought on this device, from 1; 0 when there was none.</summary>
     private static int HighestBoughtPackage => (int)SimpleDbPropertyDao.Instance.FindNumberByKey(KeyHighestBoughtPackage);
 
@@ -50,7 +52,7 @@ public static class StoreManager
     public static StorePack GetCoinsPackage(int need) => CoinPacks.FirstOrDefault(pack => pack.Coins >= need) ?? CoinPacks[^1];
 
     /// <summary>The bundles for this player, from above. After the first purchase the newcomer's is gone and the richest leads.</summary>
-    public static IEnumerable<StorePack> GetOfferedBundles() => HighestBoughtPackage == 0 ? Bundles : Bundles.Skip(1).Reverse();
+    public static IEnumerable<StorePack> GetOfferedBundles() => !HasBoughtBundle ? Bundles : Bundles.Skip(1).Reverse();
 
     /// <summary>Gives the player all that is inside.</summary>
     /// <param name="coinsFly">The map counts the coins when they have flown to their counter.</param>

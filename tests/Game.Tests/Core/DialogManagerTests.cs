@@ -122,7 +122,7 @@ public class DialogManagerTests : DialogStage
     public void A_list_that_is_laid_out_anew_below_a_dialog_keeps_still()
     {
         VerticalScrollController list = null!;
-        TallPage.Build("page", 0, (_, _) =>
+        TallPage.Build("page", 0, _ =>
         {
             list = new VerticalScrollController { ScrollArea = new Collider() };
             return new SceneObject { list.ScrollArea, list };

@@ -119,8 +119,13 @@ public sealed class PageTests : IDisposable
         GoToMap(won: 5);
         MapManager.Instance!.Container.SlideToPosition(1);
         _road.Seconds(1);
-        // when the page opens, when it gets the height that its rows need, and when the player looks at it
-        Assert.InRange(service.Asked, 1, 3);
+        for (var width = 600; width < 900; width += 10)
+        {
+            _road.World.Screen.Resize(width, 1000);
+            _road.Seconds(0.1f);
+        }
+        // when the map opens, and when the player looks at the page
+        Assert.Equal(2, service.Asked);
         var list = _road.World.Objects.Find<LeaderboardPage>()!.Object.GetBelow<VerticalScrollController>()!.Content;
         Assert.Equal(rows, string.Join(", ", list.CollectBelow<RankingRowView>().Select(static row =>
             string.Join(' ', row.Object.FindBelow("Content")!.CollectBelow<Text>().SkipLast(1).Select(static text => text.Words)))));

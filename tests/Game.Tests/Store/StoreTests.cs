@@ -206,6 +206,20 @@ public sealed class StoreTests : LevelStage
         Assert.Equal([true, false], answers);
     }
 
+    [Fact]
+    public void Free_coins_leave_the_shop_with_the_last_video_of_the_day()
+    {
+        Neighbours.Advertisements = new Cinema(WatchVideoType.ShopCoin);
+        BundleShopDialog.Show("Store", 0, static _ => { });
+        Seconds(1);
+        Tap(Current!.Object.CollectBelow<Text>().Single(static text => text.Words == "Free coins").Object.Parent!.GetBelow<PushButton>()!.Object);
+        WaitFor<ItemGetDialog>();
+        Press("Continue");
+        WaitFor<BundleShopDialog>();
+        Assert.DoesNotContain("Free coins", Current!.Object.CollectBelow<Text>().Select(static text => text.Words));
+        Assert.Equal(230, Coins);
+    }
+
     private static (float Yuan, float Dollars) PricesOf(StorePack pack)
     {
         var offer = UPay.GetPayConfigItem(pack.Id, 1)!;

@@ -4,34 +4,47 @@ namespace Lumo.Game.Core.Dialogs;
 
 /// <summary>
 /// A page with a list. Its panel is as high as there is room between the coins and the tabs, so that a tall window shows more
-/// rows. When the window takes another shape, it is laid out anew.
+/// rows. It is laid out anew when the window takes another shape, or when that has changed which decides how it looks.
 /// </summary>
 public sealed class TallPage : Component, IUpdated
 {
     private const float Most = 12.5f, BelowPanel = 2.05f;
 
-    private readonly Func<TallPage, float, SceneObject> _build;
+    private readonly Func<float, SceneObject> _build;
+    private readonly Func<bool> _hasChanged;
     private readonly float _abovePanel;
     private SceneObject? _place;
     private float _view;
 
-    private TallPage(float abovePanel, Func<TallPage, float, SceneObject> build) => (_abovePanel, _build) = (abovePanel, build);
+    private TallPage(float abovePanel, Func<bool> hasChanged, Func<float, SceneObject> build) => (_abovePanel, _hasChanged, _build) = (abovePanel, hasChanged, build);
 
     /// <param name="abovePanel">Room for whoever looks over the upper edge.</param>
-    /// <param name="build">Builds the panel for a height. It may ask the page for a new one.</param>
-    public static SceneObject Build(string name, float abovePanel, Func<TallPage, float, SceneObject> build) => new(name) { new TallPage(abovePanel, build) };
+    /// <param name="look">Tells in each frame what decides how the panel looks, such as whether there are rows.</param>
+    /// <param name="build">Builds the panel for a look and a height.</param>
+    public static SceneObject Build<T>(string name, float abovePanel, Func<T> look, Func<T, float, SceneObject> build)
+    {
+        var shown = look();
+        return new(name) { new TallPage(abovePanel, HasChanged, height => build(shown, height)) };
 
-    /// <summary>Something on the panel is out of date.</summary>
-    public void BuildAnew() => _view = 0;
+        bool HasChanged()
+        {
+            var before = shown;
+            shown = look();
+            return !EqualityComparer<T>.Default.Equals(shown, before);
+        }
+    }
+
+    /// <summary>For a panel that always looks the same.</summary>
+    public static SceneObject Build(string name, float abovePanel, Func<float, SceneObject> build) => Build(name, abovePanel, static () => true, (_, height) => build(height));
 
     public void Update()
     {
         var banner = CameraHelper.Banner / ScreenAnchor.Scale;
         var view = CameraHelper.Height / ScreenAnchor.Scale - banner;
-        if (view == _view) return;
+        if (!_hasChanged() && view == _view) return;
         _view = view;
         _place?.DestroyNow();
-        var panel = _build(this, MathF.Min(Most, view - _abovePanel - BelowPanel));
+        var panel = _build(MathF.Min(Most, view - _abovePanel - BelowPanel));
         panel.LocalPosition = new Vector3(0, (BelowPanel - _abovePanel - banner) / 2, 0);
         _place = new SceneObject("Place") { new ScreenAnchor(Vector2.Zero), new SortingGroup { Layer = Layers.UI }, panel };
         Object.Add(_place);

@@ -13,26 +13,28 @@ internal sealed class BackendRankings : Component
     private const int MostPlaces = 51, MostRetries = 5;
     private const float RetrySeconds = 5;
 
-    private readonly RankingList _world, _country, _teams;
+    private RankingList _world = null!, _country = null!, _teams = null!;
     private int _retries;
     private bool _hasAll;
 
-    /// <param name="at">Middle of the lists.</param>
+    /// <summary>Builds the lists, with what came last on them.</summary>
+    /// <param name="at">Their middle.</param>
     /// <param name="size">Of their frame.</param>
     /// <param name="scale">Of their rows.</param>
-    public BackendRankings(Vector2 at, Vector2 size, float scale)
+    public SceneObject Build(Vector2 at, Vector2 size, float scale)
     {
         (at.Y, size.Y) = (at.Y - SheetTabs.Height / 2, size.Y - SheetTabs.Height);
-        _world = Build(Referral.PlayerLeaderboard, hasBadges: false);
-        _country = Build(Referral.PlayerLeaderboard, hasBadges: false);
-        _teams = Build(Referral.TeamLeaderboard, hasBadges: true);
-        _ = new SceneObject("Rankings")
+        _world = BuildList(Referral.PlayerLeaderboard, hasBadges: false);
+        _country = BuildList(Referral.PlayerLeaderboard, hasBadges: false);
+        _teams = BuildList(Referral.TeamLeaderboard, hasBadges: true);
+        Show();
+        return new SceneObject("Rankings")
         {
-            this, _world.Object, _country.Object, _teams.Object,
+            _world.Object, _country.Object, _teams.Object,
             SheetTabs.Build(at + new Vector2(0, size.Y / 2), size.X, (Term.LeaderboardWorld, _world.Object), (Term.LeaderboardLocal, _country.Object), (Term.TabTeams, _teams.Object)),
         };
 
-        RankingList Build(Referral referral, bool hasBadges)
+        RankingList BuildList(Referral referral, bool hasBadges)
         {
             var list = RankingList.Build(at, size / scale, new RankingColumns { ScorePicture = Art.Ui.Map, IsOnMap = true, Referral = referral, HasBadges = hasBadges });
             list.Object.LocalScale = new Vector3(scale);

@@ -15,6 +15,12 @@ public sealed class LifeRow : Component
     {
         var button = PushButton.Build(Term.Claim, ButtonLook.Mint, new(1.65f, 0), 2.9f, () => take(_id), 6);
         button.LocalScale = new Vector3(ButtonScale);
+        if (Neighbours.Advertisements.HasVideos)
+        {
+            var words = button.Get<PushButton>()!.Caption;
+            (words.Align, words.Size) = (TextAlign.Right, 5.2f);
+            words.Object.Add(ItemPictures.Draw(Art.Ui.ButtonPlay, new(-0.83f, 0), 0.95f));
+        }
         _ = new SceneObject("LifeRow")
         {
             this,

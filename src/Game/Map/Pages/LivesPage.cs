@@ -15,7 +15,6 @@ public sealed class LivesPage : Component, IUpdated
 
     private const float HeadHeight = 1.75f, FootHeight = 1.15f, RowPitch = 1.24f, Frame = 0.14f, EmptyHeight = 7;
 
-    private readonly TallPage _page;
     private readonly TabBar _tabs;
     private readonly Text _count = Kit.Words(ButtonLook.Red.Ink, 8.6f, 1.2f);
     private readonly Text _next = Kit.Words(Inks.Dark, 6, 3.2f);
@@ -28,11 +27,11 @@ public sealed class LivesPage : Component, IUpdated
     private readonly PooledScrollController<InboxEntity> _rows;
     private int _gifts = -1;
 
-    private LivesPage(TallPage page, TabBar tabs, float height)
+    private LivesPage(TabBar tabs, bool isEmpty, float height)
     {
-        (_page, _tabs) = (page, tabs);
+        _tabs = tabs;
         var foot = SocialHelper.IsOpen ? FootHeight : 0;
-        if (Inbox.GetCount() == 0) height = MathF.Min(EmptyHeight + foot, height);
+        if (isEmpty) height = MathF.Min(EmptyHeight + foot, height);
         var top = height / 2 - 1.1f;
         var headY = top - HeadHeight / 2;
         var listSize = new Vector2(Kit.PanelWidth - 0.72f, top - HeadHeight + height / 2 - 0.38f - foot);
@@ -74,7 +73,7 @@ public sealed class LivesPage : Component, IUpdated
     private static InboxDAO Inbox => InboxDAO.Instance;
 
     /// <param name="tabs">Tells of lives that wait here.</param>
-    public static SceneObject Build(TabBar tabs) => TallPage.Build(Term.TabLives, 2.35f, (page, height) => new LivesPage(page, tabs, height).Object);
+    public static SceneObject Build(TabBar tabs) => TallPage.Build(Term.TabLives, 2.35f, static () => Inbox.GetCount() == 0, (isEmpty, height) => new LivesPage(tabs, isEmpty, height).Object);
 
     public void Update()
     {
@@ -115,8 +114,6 @@ public sealed class LivesPage : Component, IUpdated
 
     private void ShowGifts()
     {
-        // an empty page is a small one
-        if (_gifts >= 0 && _gifts > 0 != Inbox.GetCount() > 0) _page.BuildAnew();
         _gifts = Inbox.GetCount();
         _tabs[Slide].ShowCount(_gifts);
         _empty.Active = _gifts == 0;

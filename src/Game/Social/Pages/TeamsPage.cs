@@ -13,7 +13,7 @@ public sealed class TeamsPage : Component
 
     private TeamsPage(SocialHelper helper, float height) => (_helper, _height) = (helper, height);
 
-    public static SceneObject Build(SocialHelper helper) => TallPage.Build(Term.TabTeams, AbovePanel, (_, height) =>
+    public static SceneObject Build(SocialHelper helper) => TallPage.Build(Term.TabTeams, AbovePanel, height =>
     {
         var page = new TeamsPage(helper, height);
         // the page fills itself when it wakes: what wakes later lies over it

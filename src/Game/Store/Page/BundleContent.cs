@@ -7,7 +7,7 @@ namespace Lumo.Game.Store;
 /// The shelves of the shop: bundles, and coins below them. Only what can be had here lies on them: packs need somebody who takes
 /// the money, and free coins somebody who shows a video.
 /// </summary>
-internal sealed class BundleContent : Component
+internal sealed class BundleContent : Component, IUpdated
 {
     private const float Frame = 0.14f, Gap = 0.12f;
 
@@ -18,14 +18,16 @@ internal sealed class BundleContent : Component
 
     private readonly VerticalScrollController _shelves;
     private readonly Action<StorePack> _buy;
-    private readonly Action _watchVideo;
+    private readonly int _needed;
     private readonly float _width;
     private readonly bool _isOnMap;
-    private float _length = UnderAwning;
+    private (bool, bool, ELanguageID)? _offer;
+    private SceneObject? _goods;
+    private float _length;
 
-    private BundleContent(Vector2 size, Action<StorePack> buy, Action watchVideo, bool isOnMap)
+    private BundleContent(Vector2 size, Action<StorePack> buy, int needed, bool isOnMap)
     {
-        (_buy, _watchVideo, _isOnMap) = (buy, watchVideo, isOnMap);
+        (_buy, _needed, _isOnMap) = (buy, needed, isOnMap);
         _shelves = new VerticalScrollController { ScrollArea = new Collider(size.X, size.Y) };
         _width = size.X - 0.1f;
     }
@@ -34,12 +36,10 @@ internal sealed class BundleContent : Component
 
     /// <param name="needed">Coins that the player lacks. Packs with fewer would not help.</param>
     /// <param name="isOnMap">They belong to a page of the map, not to a dialog over it.</param>
-    public static SceneObject Build(Vector2 at, Vector2 size, Action<StorePack> buy, Action watchVideo, int needed = 0, bool isOnMap = false)
+    public static SceneObject Build(Vector2 at, Vector2 size, Action<StorePack> buy, int needed = 0, bool isOnMap = false)
     {
         var opening = size - new Vector2(2 * Frame);
-        var content = new BundleContent(opening, buy, watchVideo, isOnMap);
-        if (HasVideo) content.AddVideo();
-        if (Neighbours.Payment.Exists) content.AddPacks(needed);
+        var content = new BundleContent(opening, buy, needed, isOnMap);
         return new SceneObject("Shelves", at: at)
         {
             content,
@@ -48,21 +48,35 @@ internal sealed class BundleContent : Component
         };
     }
 
-    protected override void OnStart() => _shelves.SetContentSize(_length, shouldUpdateScrollLock: false);
+    public void Update()
+    {
+        // the day has only so many videos, the newcomer's bundle goes after the first one, and each language has its money
+        var offer = (HasVideo, StoreManager.HasBoughtBundle, BelmoradLocalizationManager.SelectedLanguage);
+        if (offer == _offer) return;
+        _offer = offer;
+        _goods?.Destroy();
+        _shelves.Content.Add(_goods = new SceneObject("Goods"));
+        _length = UnderAwning;
+        if (HasVideo) AddVideo();
+        if (Neighbours.Payment.Exists) AddPacks();
+        _shelves.SetContentSize(_length, shouldUpdateScrollLock: false);
+    }
+
+    protected override void OnStart() => Update();
 
     private void AddVideo()
     {
-        var button = PushButton.Build("", ButtonLook.Gold, default, 2.6f, _watchVideo);
+        var button = PushButton.Build("", ButtonLook.Gold, default, 2.6f, static () => CoinVideo.Show(WatchVideoType.ShopCoin));
         button.Add(ItemPictures.Draw(Art.Ui.ButtonPlay, new(0, 0.12f), 0.8f));
         Add(BundleEntry.Build(Term.PackVideo, Art.Bundles.BundleImage_07, [(InventoryItemType.Coins, CoinVideo.Coins)], _width, button));
     }
 
-    private void AddPacks(int needed)
+    private void AddPacks()
     {
-        foreach (var bundle in StoreManager.GetOfferedBundles().Where(bundle => bundle.Coins >= needed))
+        foreach (var bundle in StoreManager.GetOfferedBundles().Where(bundle => bundle.Coins >= _needed))
             Add(BundleEntry.Build(bundle.Entry.Title, bundle.Picture, bundle.Rewards, _width, PackLook.Button(bundle, default, 2.6f, _buy), bundle.Entry.IsBest));
         var column = _width / Columns;
-        foreach (var row in StoreManager.CoinPacks.Where(pack => pack.Coins >= needed).Chunk(Columns))
+        foreach (var row in StoreManager.CoinPacks.Where(pack => pack.Coins >= _needed).Chunk(Columns))
         {
             var shelf = new SceneObject("Coins");
             for (var i = 0; i < row.Length; i++)
@@ -75,7 +89,7 @@ internal sealed class BundleContent : Component
     {
         entry.LocalPosition = new Vector3(_shelves.PlaceOf(_length + height / 2), 0);
         if (_isOnMap) entry.AnswerOnMap();
-        _shelves.Content.Add(entry);
+        _goods!.Add(entry);
         _length += height + Gap;
     }
 }
