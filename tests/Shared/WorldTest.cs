@@ -31,6 +31,16 @@ public abstract class WorldTest : IDisposable
     /// <summary>Lets whole frames pass until the time is over.</summary>
     protected void Seconds(double seconds) => Step((int)Math.Round(seconds * World.StepsPerSecond));
 
+    /// <summary>Does something on another thread, as those do who answer from outside of the game.</summary>
+    protected static void Elsewhere(Action action)
+    {
+        Exception? failure = null;
+        var thread = new Thread(() => failure = Record.Exception(action));
+        thread.Start();
+        thread.Join();
+        Assert.Null(failure);
+    }
+
     public virtual void Dispose()
     {
         World.Dispose();

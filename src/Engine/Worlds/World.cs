@@ -119,6 +119,13 @@ public sealed class World : IDisposable
     /// <summary>Hands work from any thread to the start of the next frame.</summary>
     public void Post(Action action) => _inbox.Enqueue(action);
 
+    /// <summary>Does it at once on the thread that steps this world, and on any other at the start of the next frame.</summary>
+    public void Do(Action action)
+    {
+        if (_current == this) action();
+        else Post(action);
+    }
+
     /// <summary>The player has left the game for a while, or is back. Saying the same twice is harmless.</summary>
     public void Pause(bool away)
     {

@@ -66,13 +66,13 @@ public sealed class ADControl(IPush push) : IAdvertisements
 
     // dialogs and the map ask for these while they are built: a provider that fails must not take them along
 
-    public void ShowAD(AdMoment moment) => World.Current.Guard(() => push.ShowAdAndVideo((int)moment, static _ => { }), push);
+    public void ShowAD(AdMoment moment) => World.Current.Guard(() => push.ShowAdAndVideo((int)moment, new(static _ => { })), push);
 
-    public void ShowBanner() => World.Current.Guard(() => push.ShowBanner(BannerPosition, isShown =>
+    public void ShowBanner() => World.Current.Guard(() => push.ShowBanner(BannerPosition, new(isShown =>
     {
         var height = push.GetBannerHeight();
         CameraHelper.BannerHeight = !isShown ? 0 : height < 1 ? UsualBanner : Math.Min(height, TallestBanner);
-    }), push);
+    })), push);
 
     /// <summary>Asks for another game to tell of, and fetches its picture.</summary>
     /// <param name="showAction">Told once. There may be no game, and a game may have no picture.</param>

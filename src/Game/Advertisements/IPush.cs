@@ -8,11 +8,11 @@ public interface IPush
 {
     /// <summary>Plays something that covers the window.</summary>
     /// <param name="position">The place in the game; negative for a video that brings the player something.</param>
-    void ShowAdAndVideo(int position, Action<AdPlayResultCode> ended);
+    void ShowAdAndVideo(int position, Answer<AdPlayResultCode> ended);
 
     /// <summary>Shows a banner along the upper edge, if there is one.</summary>
     /// <param name="shown">Told whether it can be seen now.</param>
-    void ShowBanner(int position, Action<bool> shown);
+    void ShowBanner(int position, Answer<bool> shown);
 
     void HideBanner();
 

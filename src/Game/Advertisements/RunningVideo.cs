@@ -20,7 +20,7 @@ internal sealed class RunningVideo : Component, IInputRule
 
     /// <param name="play">Starts it, and passes the answer on.</param>
     /// <param name="ended">Told once how it went.</param>
-    public static void Begin(Action<Action<AdPlayResultCode>> play, Action<AdPlayResultCode> ended)
+    public static void Begin(Action<Answer<AdPlayResultCode>> play, Action<AdPlayResultCode> ended)
     {
         var video = new RunningVideo();
         new SceneObject("Video") { video }.Enter().KeepAcrossScenes();

@@ -11,21 +11,21 @@ public static class FirstAnswer
     /// <param name="ask">Asks, and takes whom to tell.</param>
     /// <param name="silence">What counts as the answer when there is none.</param>
     /// <param name="answered">Told once.</param>
-    public static void Of<T>(Action<Action<T>> ask, T silence, float seconds, Action<T> answered)
+    public static void Of<T>(Action<Answer<T>> ask, T silence, float seconds, Action<T> answered)
     {
         var isOver = false;
         try
         {
-            ask(Answer);
+            ask(new(Take));
         }
         catch (Exception e)
         {
             World.Current.Report(e);
-            Answer(silence);
+            Take(silence);
         }
         if (!isOver) Routine.InWorld(GiveUp());
 
-        void Answer(T answer)
+        void Take(T answer)
         {
             if (isOver) return;
             isOver = true;
@@ -35,7 +35,7 @@ public static class FirstAnswer
         IEnumerator<Wait> GiveUp()
         {
             yield return Wait.RealSeconds(seconds);
-            Answer(silence);
+            Take(silence);
         }
     }
 }

@@ -96,7 +96,7 @@ public sealed class HighScoresPanel : Component
         else
         {
             Run(SayThatItTakesTime());
-            Neighbours.Friends.GetFriends(OnFriendListReceived);
+            Neighbours.Friends.GetFriends(new(OnFriendListReceived));
         }
     }
 

@@ -48,7 +48,7 @@ public sealed class InviteFriendsDialog : SimpleDialog
 
     protected override void PlayedIn()
     {
-        if (_loading.Active) Neighbours.Friends.GetFriends(PlaceFriends);
+        if (_loading.Active) Neighbours.Friends.GetFriends(new(PlaceFriends));
     }
 
     private void PlaceFriends(IReadOnlyList<FacebookFriend> friends)

@@ -27,21 +27,21 @@ public sealed class DesktopPublisher : IPublisher
 
     public bool HasStorePage => ServiceAddresses.Current.Store.Length > 0;
 
-    public void UpdateNickName(string nickName, Action<bool?> answered)
+    public void UpdateNickName(string nickName, Answer<bool?> answered)
     {
-        if (!BadWordFilter.GetFilter().IsWordValid(nickName, UserSettings.Instance.GetLanguage())) answered(false);
+        if (!BadWordFilter.GetFilter().IsWordValid(nickName, UserSettings.Instance.GetLanguage())) answered.Give(false);
         else if (!HasRanking) Take(accepted: true);
         else PublisherRequest.Send("user/updateUser", reply => Take(IsNameOK(reply)), ("nickname", nickName), ("phone", ""));
 
         void Take(bool? accepted)
         {
             if (accepted == true) UPlayerUtils.Save(KeyNickName, nickName);
-            answered(accepted);
+            answered.Give(accepted);
         }
     }
 
-    public void GetRanks(int limit, Action<string> received) =>
-        PublisherRequest.Send("ranks_getRanks", received, ("rank_type", Ranking), ("black_ext_rules", ""), ("limit", limit));
+    public void GetRanks(int limit, Answer<string> received) =>
+        PublisherRequest.Send("ranks_getRanks", received.Give, ("rank_type", Ranking), ("black_ext_rules", ""), ("limit", limit));
 
     public void SendRankData(int levelNo) => PublisherRequest.Send("ranks_setRanks",
         static reply => LogManager.Debug(LogTags.LeaderboardPageController, "The level was sent to the ranking: {0}", reply),

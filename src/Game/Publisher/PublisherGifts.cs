@@ -4,7 +4,7 @@ using Lumo.Game.Rewards;
 
 namespace Lumo.Game.Publisher;
 
-/// <summary>What the publisher sends to the player without being asked. Whoever is connected to it hands each message over once.</summary>
+/// <summary>What the publisher sends to the player without being asked.</summary>
 public static class PublisherGifts
 {
     private const int Add = 1;

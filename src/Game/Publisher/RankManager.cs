@@ -25,7 +25,7 @@ public sealed class RankManager
     public PlayerData Own => new(Neighbours.Publisher.UserId, Neighbours.Publisher.NickName, UPlayerUtils.GetInt(KeyRank, 0), UPlayerUtils.GetInt(KeyLevel, 1));
 
     /// <summary>Asks for a fresh list.</summary>
-    public void GetRankList() => Neighbours.Publisher.GetRanks(MostPlayers, Take);
+    public void GetRankList() => Neighbours.Publisher.GetRanks(MostPlayers, new(Take));
 
     /// <param name="reply">Empty when nothing could be had: then the old list stays.</param>
     private void Take(string reply)

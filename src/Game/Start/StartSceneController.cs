@@ -34,6 +34,7 @@ public sealed class StartSceneController : Component
         UserSettings.Instance.CountStart();
         Absence.Watch();
         Neighbours.Publisher = new DesktopPublisher();
+        Neighbours.Publisher.Listen(given: new(PublisherGifts.GiveUserReward), taken: new(PublisherGifts.ReduceUserItems));
         // without a backend nobody has to be told anything
         if (BackendCaller.Exists) Neighbours.Backend = new CommandManager();
         InventoryHelper.Instance.SetInitialValues();

@@ -15,7 +15,7 @@ internal sealed class MadeUpCinema : IPush
 
     public bool HasBanner { get; init; }
 
-    public void ShowAdAndVideo(int position, Action<AdPlayResultCode> ended)
+    public void ShowAdAndVideo(int position, Answer<AdPlayResultCode> ended)
     {
         if (position > 0) return;
         var bar = Kit.Stretched(Art.Ui.Strip, new(0, -1.6f), new(5, 0.3f));
@@ -30,11 +30,11 @@ internal sealed class MadeUpCinema : IPush
         new Sequence().Append(bar.ScaleTo(Vector3.One, Seconds)).Call(() =>
         {
             film.Destroy();
-            foreach (var answer in Answers) ended(answer);
+            foreach (var answer in Answers) ended.Give(answer);
         });
     }
 
-    public void ShowBanner(int position, Action<bool> shown)
+    public void ShowBanner(int position, Answer<bool> shown)
     {
         if (HasBanner)
         {
@@ -45,7 +45,7 @@ internal sealed class MadeUpCinema : IPush
                 Kit.Stretched(Art.Ui.TrayWarm, default, new(CameraHelper.Width, height)),
             }.Enter();
         }
-        shown(HasBanner);
+        shown.Give(HasBanner);
     }
 
     public void HideBanner()

@@ -35,17 +35,17 @@ internal sealed class MadeUpFriends(int count) : IFriends
         AddPicture(Player, 5);
     }
 
-    public void Login(Action<string?> ended)
+    public void Login(Answer<string?> ended)
     {
-        foreach (var answer in Answers) ended(answer ? "token" : null);
+        foreach (var answer in Answers) ended.Give(answer ? "token" : null);
     }
 
-    public void Logout(Action<bool> ended)
+    public void Logout(Answer<bool> ended)
     {
-        foreach (var answer in Answers) ended(answer);
+        foreach (var answer in Answers) ended.Give(answer);
     }
 
-    public void GetFriends(Action<IReadOnlyList<FacebookFriend>> received) => received(Friends);
+    public void GetFriends(Answer<IReadOnlyList<FacebookFriend>> received) => received.Give(Friends);
 
     private static void AddPicture(string id, int number) =>
         FacebookImageCache.AddUserImage(DownloadPurposes.GetPurposeFbId(id), FacebookImageUtils.CircularImage(Paint(number)));

@@ -69,7 +69,7 @@ internal static class PageShowcases
         public string UserId => "7";
         public string NickName => "Pip";
 
-        public void GetRanks(int limit, Action<string> received) => received(JsonSerializer.Serialize(new
+        public void GetRanks(int limit, Answer<string> received) => received.Give(JsonSerializer.Serialize(new
         {
             myRank = new { rank = 12345, score = 6 },
             data = Enumerable.Range(1, limit).Select(static rank => new { uid = "player " + rank, nickname = rank == 3 ? "小灯笼" : "Player" + rank * 7, rank, score = 1800 - rank * 9 }),

@@ -24,15 +24,15 @@ internal static class PaymentShowcases
 
         public bool Exists => true;
 
-        public void Charge(ZV_ChargeItem item, string order, Action<bool> ended)
+        public void Charge(ZV_ChargeItem item, string order, Answer<bool> ended)
         {
             Book.Set(Key, order);
             Book.Save();
         }
 
-        public void RetryPurchases(Action<string> paid)
+        public void RetryPurchases(Answer<string> paid)
         {
-            if (Book.Has(Key)) paid(Book.GetText(Key));
+            if (Book.Has(Key)) paid.Give(Book.GetText(Key));
         }
 
         public void ConsumePurchase(string order) => Book.Delete(Key);

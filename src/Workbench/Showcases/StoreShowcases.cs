@@ -97,9 +97,9 @@ internal static class StoreShowcases
         public IReadOnlyList<int> Answers { get; init; } = [1];
         public bool Exists => true;
 
-        public void Charge(ZV_ChargeItem item, string order, Action<bool> ended)
+        public void Charge(ZV_ChargeItem item, string order, Answer<bool> ended)
         {
-            foreach (var seconds in Answers) new Sequence().Interval(Math.Abs(seconds)).Call(() => ended(seconds > 0));
+            foreach (var seconds in Answers) new Sequence().Interval(Math.Abs(seconds)).Call(() => ended.Give(seconds > 0));
         }
     }
 }

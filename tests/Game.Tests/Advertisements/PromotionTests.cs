@@ -1,4 +1,5 @@
 using Lumo.Game.Advertisements;
+using Lumo.Game.Core;
 using Lumo.Game.Tests.Core.Net;
 using Lumo.Game.Tests.Data;
 
@@ -44,8 +45,8 @@ public sealed class PromotionTests : SavedGameTest
     private sealed class Provider(string promotions) : IPush
     {
         public List<string> Told { get; } = [];
-        public void ShowAdAndVideo(int position, Action<AdPlayResultCode> ended) { }
-        public void ShowBanner(int position, Action<bool> shown) { }
+        public void ShowAdAndVideo(int position, Answer<AdPlayResultCode> ended) { }
+        public void ShowBanner(int position, Answer<bool> shown) { }
         public void HideBanner() { }
         public int GetBannerHeight() => 0;
         public string GetGamePromotionData(int position) => promotions;

@@ -2,6 +2,7 @@ using Lumo.Game.Advertisements;
 using Lumo.Game.Core.Audio;
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Display;
+using Lumo.Game.Core;
 using Lumo.Game.Data;
 
 namespace Lumo.Game.Tests.Advertisements;
@@ -38,8 +39,10 @@ public class VideoTests : WorldTest
         Watch();
         Assert.Equal([false], _answers);
         Assert.Equal((-4, true, false, true), (_provider.Position, IsBlocked, AudioManager.MusicEnabled, UserSettings.Instance.IsMusicEnabled()));
-        _provider.Ended!(result);
-        _provider.Ended(AdPlayResultCode.Success);
+        // providers have threads of their own
+        Elsewhere(() => _provider.Ended!(result));
+        Step();
+        _provider.Ended!(AdPlayResultCode.Success);
         Assert.Equal([false, isWatched], _answers);
         Assert.Equal((left, false, true), (Left, IsBlocked, AudioManager.MusicEnabled));
     }
@@ -95,13 +98,13 @@ public class VideoTests : WorldTest
         public Action<AdPlayResultCode>? Ended { get; set; }
         public bool IsBroken { get; set; }
 
-        public void ShowAdAndVideo(int position, Action<AdPlayResultCode> ended)
+        public void ShowAdAndVideo(int position, Answer<AdPlayResultCode> ended)
         {
             if (IsBroken) throw new InvalidOperationException("No film in the box.");
-            (Position, Ended) = (position, ended);
+            (Position, Ended) = (position, ended.Give);
         }
 
-        public void ShowBanner(int position, Action<bool> shown) => shown(true);
+        public void ShowBanner(int position, Answer<bool> shown) => shown.Give(true);
         public void HideBanner() { }
         public int GetBannerHeight() => 64;
     }

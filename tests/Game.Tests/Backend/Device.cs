@@ -20,9 +20,9 @@ internal sealed class Device : IHalyardNativeTools
     public bool ShowNativeReviewPopup() => false;
     public void StartTraceroute(string hostname) { }
 
-    public void ReadDataFromCloud(string key, Action<string> onRead)
+    public void ReadDataFromCloud(string key, Answer<string> onRead)
     {
-        if (Cloud is { } known) onRead(known);
+        if (Cloud is { } known) onRead.Give(known);
     }
 
     public void WriteDataToCloud(string key, string value) => Cloud = value;

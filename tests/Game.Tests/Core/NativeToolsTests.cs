@@ -51,7 +51,7 @@ public class NativeToolsTests : DialogStage
     public void The_cloud_answers_that_it_holds_nothing()
     {
         string? answer = null;
-        Tools.ReadDataFromCloud("id", value => answer = value);
+        Tools.ReadDataFromCloud("id", new(value => answer = value));
         World.Scenes.Load("scene");
         Seconds(0.4);
         Assert.Null(answer);

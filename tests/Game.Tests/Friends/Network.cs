@@ -1,3 +1,4 @@
+using Lumo.Game.Core;
 using Lumo.Game.Data;
 
 namespace Lumo.Game.Tests.Friends;
@@ -15,15 +16,15 @@ internal sealed class Network(params bool[] answers) : IFriends
 
     public bool Exists => true;
 
-    public void Login(Action<string?> ended) => Answer(answer => ended(answer ? "proof" : null));
+    public void Login(Answer<string?> ended) => Say(answer => ended.Give(answer ? "proof" : null));
 
-    public void Logout(Action<bool> ended) => Answer(ended);
+    public void Logout(Answer<bool> ended) => Say(ended.Give);
 
-    public void GetFriends(Action<IReadOnlyList<FacebookFriend>> received) => received(Friends);
+    public void GetFriends(Answer<IReadOnlyList<FacebookFriend>> received) => received.Give(Friends);
 
     public void Invite(IReadOnlyList<string> friends) => Invited.Add(friends);
 
-    private void Answer(Action<bool> ended)
+    private void Say(Action<bool> ended)
     {
         Asked?.Invoke();
         foreach (var answer in answers) ended(answer);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Lists;
+using Lumo.Game.Core;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Loading;
@@ -159,10 +160,10 @@ public sealed class PageTests : IDisposable
         public string NickName => "Player";
         public int Asked { get; private set; }
 
-        public void GetRanks(int limit, Action<string> received)
+        public void GetRanks(int limit, Answer<string> received)
         {
             Asked++;
-            received(reply);
+            received.Give(reply);
         }
     }
 }

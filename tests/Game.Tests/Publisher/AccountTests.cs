@@ -1,4 +1,5 @@
 using Lumo.Game.BadWords;
+using Lumo.Game.Core;
 using Lumo.Game.Data;
 using Lumo.Game.Publisher;
 using Lumo.Game.Tests.Data;
@@ -17,7 +18,7 @@ public class AccountTests : SavedGameTest
         Assert.Equal([true, false], Play(static account =>
         {
             List<bool?> answers = [];
-            foreach (var name in new[] { "Pip", "Idiot" }) account.UpdateNickName(name, answers.Add);
+            foreach (var name in new[] { "Pip", "Idiot" }) account.UpdateNickName(name, new(answers.Add));
             return answers;
         }));
         Assert.Equal((id, "Pip"), Play(static account => (account.UserId, account.NickName)));
@@ -53,6 +54,6 @@ public class AccountTests : SavedGameTest
     {
         public required string Reply { get; set; }
 
-        public void GetRanks(int limit, Action<string> received) => received(Reply);
+        public void GetRanks(int limit, Answer<string> received) => received.Give(Reply);
     }
 }

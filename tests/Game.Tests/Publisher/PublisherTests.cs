@@ -49,7 +49,7 @@ public class PublisherTests : NetTest
         UPlayerUtils.Save("nickname", "old");
         _peer.Reply = reply;
         List<bool?> answers = [];
-        _publisher.UpdateNickName(name, answers.Add);
+        _publisher.UpdateNickName(name, new(answers.Add));
         StepUntil(() => answers.Count > 0 && HttpConnections.Instance.Open == 0);
         Assert.Equal(expected, $"{_publisher.NickName} {Assert.Single(answers)}");
     }

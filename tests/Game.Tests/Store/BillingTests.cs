@@ -5,11 +5,12 @@ namespace Lumo.Game.Tests.Store;
 /// <summary>What a market says about purchases, in texts that may be anything.</summary>
 public class BillingTests : WorldTest
 {
-    private readonly BillingProxy _proxy = new(new Silence());
+    private readonly BillingProxy _proxy;
     private readonly List<string> _told = [];
 
     public BillingTests() : base(new WorldOptions { Log = _ => { }, Language = "de-DE" })
     {
+        _proxy = new(new Silence());
         _proxy.OnPurchaseSuccess += purchase => _told.Add($"paid {purchase.TransactionId} {purchase.ProductId} {purchase.Payload ?? "-"} {purchase.Retry}");
         _proxy.OnPurchaseFail += (code, _, product, retry) => _told.Add($"failed {code} {product} {retry}");
         _proxy.OnQueryInventoryResult += (result, products) => _told.Add($"{result} {(products == null ? "-" : string.Join(',', products))}");
@@ -22,7 +23,9 @@ public class BillingTests : WorldTest
     [InlineData("failed UnknownError  False", "", "coins_1", "order", "receipt", "signature", "False")]
     public void Only_a_whole_answer_is_a_purchase(string told, params string?[] answer)
     {
-        _proxy.NativeCallPurchaseSuccess(StringHelper.ToStringRepresentation(answer));
+        // a market answers on a thread of its own
+        Elsewhere(() => _proxy.NativeCallPurchaseSuccess(StringHelper.ToStringRepresentation(answer)));
+        Step();
         Assert.Equal([told], _told);
     }
 

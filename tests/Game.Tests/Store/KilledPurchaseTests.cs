@@ -1,3 +1,4 @@
+using Lumo.Game.Core;
 using Lumo.Game.Data;
 using Lumo.Game.Reports;
 using Lumo.Game.Store;
@@ -94,11 +95,11 @@ public sealed class KilledPurchaseTests : SavedGameTest
     {
         public string Order { get; private set; } = "";
 
-        public void Charge(ZV_ChargeItem item, string order, Action<bool> ended)
+        public void Charge(ZV_ChargeItem item, string order, Answer<bool> ended)
         {
             Order = order;
             look();
-            ended(true);
+            ended.Give(true);
         }
 
         public void ConsumePurchase(string order) => look();

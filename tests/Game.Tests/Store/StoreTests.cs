@@ -93,6 +93,15 @@ public sealed class StoreTests : LevelStage
     }
 
     [Fact]
+    public void A_payment_counts_on_whichever_thread_it_is_confirmed()
+    {
+        Buy(StoreManager.CoinPacks[0]);
+        Elsewhere(() => _till.Charges[0].Ended(true));
+        Seconds(1);
+        Assert.Equal((350, 1), (Coins, _bought));
+    }
+
+    [Fact]
     public void What_is_paid_for_arrives_also_when_the_player_has_moved_on()
     {
         var bundle = StoreManager.Bundles[1];

@@ -1,3 +1,4 @@
+using Lumo.Game.Core;
 using Lumo.Game.Data;
 
 namespace Lumo.Game.Tests.Store;
@@ -20,17 +21,17 @@ internal sealed class Till : IPayment
     public bool Exists => true;
     public bool IsThereConnection { get; set; } = true;
 
-    public void Charge(ZV_ChargeItem item, string order, Action<bool> ended)
+    public void Charge(ZV_ChargeItem item, string order, Answer<bool> ended)
     {
-        Charges.Add((item, ended));
+        Charges.Add((item, ended.Give));
         Orders.Add(order);
         if (IsBroken) throw new InvalidOperationException("The till is stuck.");
     }
 
-    public void RetryPurchases(Action<string> paid)
+    public void RetryPurchases(Answer<string> paid)
     {
         if (IsBroken) throw new InvalidOperationException("The till is stuck.");
-        if (Late != null) paid(Late);
+        if (Late != null) paid.Give(Late);
     }
 
     public void ConsumePurchase(string order) => Consumed++;

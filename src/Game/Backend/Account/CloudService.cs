@@ -40,7 +40,7 @@ public sealed class CloudService
         var service = _instance.Value = new CloudService();
         if (!service.IsCloudServiceReady)
             FirstAnswer.Of<string>(static answer => Device.ReadDataFromCloud(CloudUserKey, answer), silence: "", Patience, service.OnCloudDataReceived);
-        else if (EventSender.Listener != null) Device.ReadDataFromCloud(CloudUserKey, SendCloudBackupEvent);
+        else if (EventSender.Listener != null) Device.ReadDataFromCloud(CloudUserKey, new(SendCloudBackupEvent));
     }
 
     public static void ClearCloudData() => Device.WriteDataToCloud(CloudUserKey, "");

@@ -15,7 +15,7 @@ public interface ISupportSdk
     void ShowConversation(IReadOnlyDictionary<string, object> facts);
 
     /// <summary>How much the player has not read yet, as the desk writes it.</summary>
-    void RequestUnreadMessageCount(Action<string> received);
+    void RequestUnreadMessageCount(Answer<string> received);
 
     void Quit() { }
 }

@@ -57,8 +57,8 @@ public static class SupportHelper
         else desk.ShowConversation(Facts());
     }
 
-    public static void RequestSupportSdkUnreadMessageCount() => SupportSdk?.RequestUnreadMessageCount(static count =>
-        _unread.Value = count.ToNumber<int>());
+    public static void RequestSupportSdkUnreadMessageCount() => SupportSdk?.RequestUnreadMessageCount(new(static count =>
+        _unread.Value = count.ToNumber<int>()));
 
     public static void RegisterPushTokenToSupportSdk(string token)
     {

@@ -62,15 +62,15 @@ public class DesktopNativeTools : IHalyardNativeTools
 
     public void WriteDataToCloud(string key, string value) => Note("Write to cloud.");
 
-    public void ReadDataFromCloud(string key, Action<string> onRead)
+    public void ReadDataFromCloud(string key, Answer<string> onRead)
     {
         Note("Cloud read triggered.");
-        Routine.InWorld(Answer());
+        Routine.InWorld(Say());
 
-        IEnumerator<Wait> Answer()
+        IEnumerator<Wait> Say()
         {
             yield return Wait.Seconds(CloudSeconds);
-            onRead("");
+            onRead.Give("");
         }
     }
 

@@ -23,7 +23,7 @@ public interface IHalyardNativeTools
     void StartTraceroute(string hostname);
 
     /// <summary>Tells the value that was stored in the cloud, or an empty one.</summary>
-    void ReadDataFromCloud(string key, Action<string> onRead);
+    void ReadDataFromCloud(string key, Answer<string> onRead);
 
     void WriteDataToCloud(string key, string value);
     void HideNativePopup();

@@ -10,12 +10,12 @@ public interface IFriends
 
     /// <summary>Lets the player log in there, which may take minutes.</summary>
     /// <param name="ended">Told what proves to the backend who the player is there, or null when nobody has logged in.</param>
-    void Login(Action<string?> ended) => ended(null);
+    void Login(Answer<string?> ended) => ended.Give(null);
 
-    void Logout(Action<bool> ended) => ended(false);
+    void Logout(Answer<bool> ended) => ended.Give(false);
 
     /// <summary>Asks for the player's friends. The answer may be empty.</summary>
-    void GetFriends(Action<IReadOnlyList<FacebookFriend>> received) => received([]);
+    void GetFriends(Answer<IReadOnlyList<FacebookFriend>> received) => received.Give([]);
 
     /// <summary>Asks some of them to come and play.</summary>
     void Invite(IReadOnlyList<string> friends) { }

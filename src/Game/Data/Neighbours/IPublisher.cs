@@ -13,16 +13,21 @@ public interface IPublisher
     string Country => "";
 
     /// <summary>Takes another name. The answer comes once: false for one that nobody may have, null when nobody can say.</summary>
-    void UpdateNickName(string nickName, Action<bool?> answered) => answered(null);
+    void UpdateNickName(string nickName, Answer<bool?> answered) => answered.Give(null);
 
     /// <summary>Whether there is a ranking of all players.</summary>
     bool HasRanking => false;
 
     /// <summary>Asks for the players who have come furthest. The answer comes once, as the service writes it; it is empty when there is none.</summary>
-    void GetRanks(int limit, Action<string> received) => received("");
+    void GetRanks(int limit, Answer<string> received) => received.Give("");
 
     /// <summary>The player has come to a level, which counts in the ranking.</summary>
     void SendRankData(int levelNo) { }
+
+    /// <summary>Listens to what the publisher sends without being asked. Each message is said once.</summary>
+    /// <param name="given">Told of things for the player.</param>
+    /// <param name="taken">Told of things that the player has to give back.</param>
+    void Listen(Answer<string> given, Answer<string> taken) { }
 
     // ---- pages
 

@@ -76,7 +76,7 @@ public sealed class ChangeNameUserDialog : SimpleDialog
             return;
         }
         _continueButton.DisableButton();
-        Neighbours.Publisher.UpdateNickName(name, isAllowed => Answered(isAllowed, before, name, price));
+        Neighbours.Publisher.UpdateNickName(name, new(isAllowed => Answered(isAllowed, before, name, price)));
     }
 
     /// <summary>Only a new name costs coins.</summary>

@@ -9,6 +9,8 @@ public sealed class BillingProxy(IMarketBilling market)
     private const string ProductMark = "p";
     private const int PartsOfProduct = 4;
 
+    private readonly World _world = World.Current;
+
     public event Action<bool, string?>? OnInitializeResult;
 
     /// <summary>Why, in the market's words, of which product, and whether it was an earlier purchase.</summary>
@@ -34,36 +36,34 @@ public sealed class BillingProxy(IMarketBilling market)
 
     public string? GetMarketUserId() => market.GetMarketUserId();
 
-    // ---- answers of the market
+    // ---- answers of the market, on whichever thread it gives them
 
-    public void NativeCallLog(string answer)
+    public void NativeCallLog(string answer) => Hear(answer, parts =>
     {
-        if (OnLog != null && Read(answer) is [var message, var isBuying, ..]) OnLog(message, IsTrue(isBuying));
-    }
+        if (parts is [var message, var isBuying, ..]) OnLog?.Invoke(message, IsTrue(isBuying));
+    });
 
-    public void NativeCallInitializeResult(string answer)
+    public void NativeCallInitializeResult(string answer) => Hear(answer, parts =>
     {
-        if (Read(answer) is [var result, var message, ..]) OnInitializeResult?.Invoke(IsTrue(result), message);
+        if (parts is [var result, var message, ..]) OnInitializeResult?.Invoke(IsTrue(result), message);
         else OnInitializeResult?.Invoke(false, null);
-    }
+    });
 
-    public void NativeCallPurchaseFail(string answer)
+    public void NativeCallPurchaseFail(string answer) => Hear(answer, parts =>
     {
-        if (Read(answer) is [var code, var message, var product, var retry, ..]) OnPurchaseFail?.Invoke(StringHelper.ToErrorCodeFromString(code), message, product, IsTrue(retry));
+        if (parts is [var code, var message, var product, var retry, ..]) OnPurchaseFail?.Invoke(StringHelper.ToErrorCodeFromString(code), message, product, IsTrue(retry));
         else OnPurchaseFail?.Invoke(ErrorCode.UnknownError, null, null, false);
-    }
+    });
 
-    public void NativeCallPurchaseSuccess(string answer)
+    public void NativeCallPurchaseSuccess(string answer) => Hear(answer, parts =>
     {
-        if (Read(answer) is [{ Length: > 0 } transaction, { Length: > 0 } product, var payload, var info, var signature, var retry, ..])
+        if (parts is [{ Length: > 0 } transaction, { Length: > 0 } product, var payload, var info, var signature, var retry, ..])
             OnPurchaseSuccess?.Invoke(new(transaction, product, payload, info, signature, IsTrue(retry)));
         else OnPurchaseFail?.Invoke(ErrorCode.UnknownError, null, null, false);
-    }
+    });
 
-    public void NativeCallQueryInventoryResult(string answer)
+    public void NativeCallQueryInventoryResult(string answer) => Hear(answer, parts =>
     {
-        if (OnQueryInventoryResult == null) return;
-        var parts = Read(answer);
         List<BillingProduct> products = [];
         for (var at = 1; at + PartsOfProduct <= parts.Count; at += PartsOfProduct)
         {
@@ -74,9 +74,11 @@ public sealed class BillingProxy(IMarketBilling market)
             }
             products.Add(new(parts[at + 1] ?? "", parts[at + 2] ?? "", parts[at + 3] ?? ""));
         }
-        if (parts.Count > 0) OnQueryInventoryResult(IsTrue(parts[0]), products);
-        else OnQueryInventoryResult(false, null);
-    }
+        if (parts.Count > 0) OnQueryInventoryResult?.Invoke(IsTrue(parts[0]), products);
+        else OnQueryInventoryResult?.Invoke(false, null);
+    });
+
+    private void Hear(string answer, Action<IReadOnlyList<string?>> take) => _world.Do(() => take(Read(answer)));
 
     private static bool IsTrue(string? text) => bool.TryParse(text, out var value) && value;
 

@@ -41,7 +41,7 @@ public static class UPayment
         try
         {
             // an order that is forgotten when the program breaks off now could be paid and never delivered
-            if (DatabaseManager.Instance.Save()) Neighbours.Payment.Charge(item, charge.Order, paid => End(charge, paid));
+            if (DatabaseManager.Instance.Save()) Neighbours.Payment.Charge(item, charge.Order, new(paid => End(charge, paid)));
             else End(charge, paid: false);
         }
         catch (Exception e)
@@ -53,7 +53,7 @@ public static class UPayment
 
     /// <summary>Delivers what was paid when the program had broken off.</summary>
     /// <param name="deliver">Gives the player the item that was bought.</param>
-    public static void RetryPurchases(Action<int> deliver) => Neighbours.Payment.RetryPurchases(order =>
+    public static void RetryPurchases(Action<int> deliver) => Neighbours.Payment.RetryPurchases(new(order =>
     {
         if (_running.Value is { } charge && charge.Order == order)
         {
@@ -69,7 +69,7 @@ public static class UPayment
             deliver(item);
         }
         Consume(order);
-    });
+    }));
 
     private static (int Item, UPayItem Offer)? FindSold(int chargeId)
     {
