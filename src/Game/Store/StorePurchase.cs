@@ -48,7 +48,7 @@ public static class StorePurchase
     {
         if (StoreManager.CoinPacks.Concat(StoreManager.Bundles).FirstOrDefault(pack => pack.Id == item) is { } pack)
         {
-            // the map may stand already, and shows the cards only when it comes up again
+            // the player may play now, and sees the cards only on the map
             StoreManager.CliamAllRewards(pack, coinsFly: false);
             Late.AddRange(pack.Cards);
         }

@@ -42,6 +42,22 @@ public sealed class ShopPageTests : IDisposable
     }
 
     [Fact]
+    public void What_turns_out_to_be_paid_is_shown_as_soon_as_nothing_is_in_its_way()
+    {
+        var till = new Till();
+        Neighbours.Payment = till;
+        GoToShop();
+        TapPrice();
+        till.Charges[0].Ended(false);
+        _road.Until(static () => DialogManager.Instance.GetActiveDialog() is GenericMessageDialog, "the failure");
+        till.TellPaid!(till.Orders[0]);
+        _road.Seconds(2);
+        Assert.Equal((400, true), (InventoryHelper.Instance.CachedCoin, DialogManager.Instance.GetActiveDialog() is GenericMessageDialog));
+        _road.PressOn();
+        _road.Until(static () => DialogManager.Instance.GetActiveDialog() is ItemGetDialog, "the cards");
+    }
+
+    [Fact]
     public void Who_takes_the_money_and_fails_keeps_nobody_out_of_the_game()
     {
         Neighbours.Payment = new Till { IsBroken = true };

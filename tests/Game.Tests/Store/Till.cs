@@ -14,6 +14,9 @@ internal sealed class Till : IPayment
     /// <summary>An order that was paid when the game could not hear it.</summary>
     public string? Late { get; set; }
 
+    /// <summary>Tells of an order that is paid after all.</summary>
+    public Action<string>? TellPaid { get; private set; }
+
     /// <summary>How often the game has said that the player has what was paid for.</summary>
     public int Consumed { get; private set; }
 
@@ -31,6 +34,7 @@ internal sealed class Till : IPayment
     public void RetryPurchases(Answer<string> paid)
     {
         if (IsBroken) throw new InvalidOperationException("The till is stuck.");
+        TellPaid = paid.Give;
         if (Late != null) paid.Give(Late);
     }
 

@@ -3,7 +3,7 @@ using Lumo.Game.Store;
 
 namespace Lumo.Game.Map;
 
-/// <summary>Shows what the player had paid for when the program broke off.</summary>
+/// <summary>Shows what turned out to be paid later than the game could wait for it.</summary>
 public sealed class LatePurchaseAnimation : MapAnimation
 {
     public override IEnumerator<Wait> Process(bool status, bool shouldWaitForNextProcess)

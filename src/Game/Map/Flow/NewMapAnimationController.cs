@@ -1,5 +1,7 @@
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Loading;
+using Lumo.Game.Store;
 
 namespace Lumo.Game.Map;
 
@@ -7,7 +9,7 @@ namespace Lumo.Game.Map;
 /// Plays what the map has to show when the player comes to it: progress first, then news. The steps run strictly one after
 /// another, and until the last has ended the player's taps and swipes rest.
 /// </summary>
-public sealed class NewMapAnimationController(MapManager map) : Component, IMapAnimationFlow
+public sealed class NewMapAnimationController(MapManager map) : Component, IMapAnimationFlow, IUpdated
 {
     /// <summary>The loading screen has faded by then.</summary>
     private const float SecondsBeforeStart = 0.5f;
@@ -29,6 +31,14 @@ public sealed class NewMapAnimationController(MapManager map) : Component, IMapA
         else if (GetMapAnimations(isFocusedIn: true).Exists(static step => step.WillProcess())) Run(Play(0, isFocusedIn: true));
         // a player who is turning the pages is not held up for nothing
         else map.PrepareMapDisplays();
+    }
+
+    /// <summary>What comes up while the map stands is told as soon as nothing is in its way.</summary>
+    public void Update()
+    {
+        if ((NoticeDialog.ForMap.Count > 0 || StorePurchase.Late.Count > 0)
+            && !AnimationFlowInProgress && !DialogManager.Instance.AreThereActiveDialogs && !HalyardSceneManager.IsBusy)
+            Run(Play(0, isFocusedIn: true));
     }
 
     private IEnumerator<Wait> Play(float delay, bool isFocusedIn)
@@ -61,13 +71,13 @@ public sealed class NewMapAnimationController(MapManager map) : Component, IMapA
         var teamChest = new TeamChestAnimation(displays.Find<TeamChestDisplay>());
         var teamTournament = new TeamTournamentAnimation(displays.Find<TeamTournamentDisplay>(), teamChest);
         MapAnimation[] events = [new CrownRushAnimation(displays.Find<CrownRushDisplay>()), new StarTournamentAnimation(), teamChest, teamTournament, new ChampionsLeagueAnimation()];
-        if (isFocusedIn) return [.. events, new EpisodeUnlockedAnimation(map)];
+        MapAnimation[] messages = [new NoticeAnimation(), new LatePurchaseAnimation()];
+        if (isFocusedIn) return [.. messages, .. events, new EpisodeUnlockedAnimation(map)];
         var chest = displays.Find<LumoChestDisplay>();
         var delay = ChestHelper.Instance.StarCollectCount > 0 ? 0.5f : 0;
         return
         [
-            new NoticeAnimation(),
-            new LatePurchaseAnimation(),
+            .. messages,
             new StaticMapStarCollectAnimation(map),
             new FirstTapAnimation(displays.Find<StarChestDisplay>(), MapTutorial.ShouldDisplayStarChestOpenTutorial),
             new BoosterUnlockAnimation(delay),
