@@ -1,4 +1,3 @@
-using Lumo.Game.Backend;
 using Lumo.Game.Data;
 
 namespace Lumo.Game.Events;
@@ -21,7 +20,7 @@ public sealed class GeneralEventManager : IEventRegistry
     /// <summary>What <see cref="ReadClock"/> gave when the player was last seen; 0 while no event runs.</summary>
     private int _clock;
 
-    private GeneralEventManager() => ResetManager.Resetting += Reset;
+    private GeneralEventManager() { }
 
     public static GeneralEventManager Instance => _instance.Value;
 
@@ -109,12 +108,12 @@ public sealed class GeneralEventManager : IEventRegistry
         ForgetClock();
     }
 
+    [ForgetsPlayer]
     private void Reset()
     {
         foreach (var manager in _eventManagers.Values) manager.ResetAfterLogout();
         _eventManagers.Clear();
         ForgetClock();
-        EventDataHelper.Instance.Reset();
     }
 
     /// <summary>The manager of a type. One whose time is over goes when it is asked for, unless it still has something for the player.</summary>

@@ -1,4 +1,4 @@
-using Lumo.Game.Backend;
+using Lumo.Game.Data;
 using Lumo.Game.Protocol;
 
 namespace Lumo.Game.Friends;
@@ -8,13 +8,10 @@ public static class FacebookFriendsHelper
 {
     private const int MostLevels = 1000;
 
-    private static readonly WorldValue<SimpleLimitedCache<int, IReadOnlyList<FriendScore>>> _scoreCache = new(static () =>
-    {
-        var cache = new SimpleLimitedCache<int, IReadOnlyList<FriendScore>>(MostLevels);
-        // another player has other friends
-        ResetManager.Resetting += cache.Clear;
-        return cache;
-    });
+    private static readonly WorldValue<SimpleLimitedCache<int, IReadOnlyList<FriendScore>>> _scoreCache = new(static () => new(MostLevels));
+
+    [ForgetsPlayer]
+    public static void Reset() => _scoreCache.Value.Clear();
 
     public static void AddScores(int levelNo, IReadOnlyList<FriendScore> scores) => _scoreCache.Value.Put(levelNo, scores);
 

@@ -10,10 +10,9 @@ namespace Lumo.Game.Tries;
 /// </summary>
 public static class LevelTry
 {
-    /// <summary>For a level that is played: 0, and then what has been spent on it, each item and how many. For one that is won but not booked: level, points and stars.</summary>
+    /// <summary>For a level that is played: 0, and then what it has cost, each item and how many. For one that is won but not booked: level, points and stars.</summary>
     private const string Key = "LevelTry";
 
-    private static readonly WorldValue<long?> _userId = new();
     private static readonly WorldValue<int[]?> _suspended = new();
 
     /// <summary>A level is played, or was when the program broke off.</summary>
@@ -29,9 +28,9 @@ public static class LevelTry
     /// <summary>Takes the life, and puts the crowns at stake.</summary>
     public static void Begin()
     {
-        _userId.Value = UserIdHelper.Instance.UserId;
         State = [0];
         LifeStatusHelper.Instance.UseLife();
+        Pay(InventoryItemType.Life, 1);
         Neighbours.Events.LevelStarted();
         LevelBuilder.LastLevel.IsClLevel |= ChampionsLeagueHelper.Instance.IsInChampionsLeague;
     }
@@ -42,12 +41,19 @@ public static class LevelTry
         if (IsOpen) State = [.. State, (int)item, amount];
     }
 
+    /// <summary>The backend has brought another purse in place of the one that has paid.</summary>
+    public static void PurseReplaced()
+    {
+        if (IsOpen) State = [0];
+        if (_suspended.Value != null) _suspended.Value = [0];
+    }
+
     /// <summary>All goals are met, and nothing can take the win away any more. Its points still grow while the friends cheer.</summary>
     /// <param name="score">Those that it has for sure.</param>
     public static void Win(int levelNo, int score, int stars)
     {
         if (!IsOpen) return;
-        LifeStatusHelper.Instance.IncreaseLife(syncNow: false);
+        if (State is [0, (int)InventoryItemType.Life, ..]) LifeStatusHelper.Instance.IncreaseLife(syncNow: false);
         State = [levelNo, score, stars];
     }
 
@@ -74,8 +80,7 @@ public static class LevelTry
     {
         var state = State;
         Forget();
-        // what another player has paid is not this one's
-        if (state.Length == 0 || _userId.Value is { } userId && userId != UserIdHelper.Instance.UserId) return;
+        if (state.Length == 0) return;
         Neighbours.Events.RestoreCrownStage();
         if (state is [> 0 and var levelNo, var score, var stars])
         {
@@ -86,17 +91,16 @@ public static class LevelTry
             LevelBuilder.LastLevel.Reset();
             return;
         }
-        LifeStatusHelper.Instance.IncreaseLife(syncNow: true);
-        for (var i = 1; i + 1 < state.Length; i += 2)
-            InventoryHelper.Instance.AddItemAmount((InventoryItemType)state[i], state[i + 1], syncNow: true);
+        for (var i = 1; i + 1 < state.Length; i += 2) Reward.Give((InventoryItemType)state[i], state[i + 1], coinsFly: false);
     }
 
     /// <summary>The player leaves the game for a while. A program that ends meanwhile has not broken off: the level is given up.</summary>
     public static void Suspend()
     {
         if (!IsOpen) return;
-        _suspended.Value = State;
+        var state = State;
         Forget();
+        _suspended.Value = state;
     }
 
     public static void Resume()
@@ -106,5 +110,10 @@ public static class LevelTry
     }
 
     /// <summary>Nothing is left to settle.</summary>
-    public static void Forget() => SimpleDbPropertyDao.Instance.RemoveKey(Key);
+    [ForgetsPlayer]
+    public static void Forget()
+    {
+        SimpleDbPropertyDao.Instance.RemoveKey(Key);
+        _suspended.Value = null;
+    }
 }

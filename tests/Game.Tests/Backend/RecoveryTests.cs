@@ -2,6 +2,7 @@ using Lumo.Game.Backend;
 using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
 using Lumo.Game.Protocol;
+using Lumo.Game.Tries;
 
 namespace Lumo.Game.Tests.Backend;
 
@@ -44,6 +45,22 @@ public class RecoveryTests : BackendTest
         Assert.Equal([Progress, [MessageTypes.SYNC_FULL_MSG]], Peer.Asked[..2]);
         Assert.Equal((40, 777, 5), (LevelHelper.Instance.GetHighestLevelUserWon(), InventoryHelper.Instance.CachedCoin, LifeStatusHelper.Instance.GetNumberOfLives()));
         Assert.Equal(1, MapsShown);
+    }
+
+    /// <summary>The purse of the other device has never paid for this level.</summary>
+    [Fact]
+    public void A_level_that_ends_for_the_progress_of_another_device_gives_back_nothing_to_its_purse()
+    {
+        InventoryHelper.Instance.AddItemAmount(InventoryItemType.Hammer, 4, syncNow: false);
+        LevelTry.Begin();
+        InventoryHelper.Instance.SpendItemIfPossible(InventoryItemType.Hammer, 1, syncNow: false);
+        LevelTry.Pay(InventoryItemType.Hammer, 1);
+        Peer.Account.PlayElsewhere();
+        Peer.Account.Inventory = new Fields { { 2, 4 }, { 12, 3 } };
+        Neighbours.Backend.SendFocusIn();
+        Settle();
+        Assert.Equal((1, false), (MapsShown, LevelTry.IsOpen));
+        Assert.Equal((4, 3), (InventoryHelper.Instance.GetItemAmount(InventoryItemType.Hammer), LifeStatusHelper.Instance.GetNumberOfLives()));
     }
 
     [Fact]
@@ -112,6 +129,19 @@ public class RecoveryTests : BackendTest
         Settle();
         Assert.Equal((61, 10), (LevelHelper.Instance.GetHighestLevelUserWon(), InventoryHelper.Instance.CachedCoin));
         Assert.Equal((61, 10, comparesAll), (Assert.Single(Peer.Account.Levels.Keys), Peer.Account.Inventory.Number(1), Peer.Sent(MessageTypes.SYNC_FULL_MSG).Any()));
+    }
+
+    [Fact]
+    public void A_level_that_was_begun_before_the_first_login_gives_back_what_it_has_cost()
+    {
+        LifeStatusHelper.Instance.Refill();
+        UserIdHelper.Instance.UserId = 0;
+        LevelTry.Begin();
+        BackendCaller.Instance.Send(new Probe());
+        Settle();
+        Assert.NotEqual(0, UserIdHelper.Instance.UserId);
+        LevelTry.Recover();
+        Assert.Equal(5, LifeStatusHelper.Instance.GetNumberOfLives());
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using System.Text;
 using Lumo.Game.Backend;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
+using Lumo.Game.Tries;
 
 namespace Lumo.Game.Tests.Data;
 
@@ -87,7 +88,7 @@ public class PlayerTests : SavedGameTest
         Game.Play(() =>
         {
             UserIdHelper.Instance.UserId = 5;
-            var device = UserIdHelper.Instance.DeviceId;
+            UserIdHelper.Instance.WriteToDb();
             InventoryHelper.Instance.SetInitialValues();
             LevelHelper.Instance.SaveOrUpdateLevel(30, 1, 1);
             InboxDAO.Instance.AddEntry("Mirelle", "1", 2, 0);
@@ -97,11 +98,16 @@ public class PlayerTests : SavedGameTest
             OnceDataHelper.Instance.CompleteKey(OnceDataHelper.KeyTutorial10);
             OnceDataHelper.Instance.PermanentCompleteKey("seen");
             UserSettings.Instance.SetMusicEnabled(true);
-            var highestWhenTold = -1;
-            ResetManager.Resetting += () => highestWhenTold = LevelHelper.Instance.GetHighestLevelUserWon();
-
+            LifeStatusHelper.Instance.AddUnlimitedLife(1);
+            LevelTry.Begin();
+        });
+        Game.Play(() =>
+        {
+            // nothing of it has been used in this run
+            var device = UserIdHelper.Instance.DeviceId;
             ResetManager.ResetAll();
-            Assert.Equal((0, 0, 0), (InventoryHelper.Instance.CachedCoin, highestWhenTold, InboxDAO.Instance.GetCount()));
+            Assert.Equal((0, 0, 0), (InventoryHelper.Instance.CachedCoin, LevelHelper.Instance.GetHighestLevelUserWon(), InboxDAO.Instance.GetCount()));
+            Assert.Equal((0, false), (LifeStatusHelper.Instance.GetUnlimitedLifeTime(), LevelTry.IsOpen));
             Assert.Equal((0, false), (FastPropertiesHelper.Instance.SyncId, FastPropertiesHelper.Instance.IsInSocialTeam));
             Assert.Equal((false, true, true), (OnceDataHelper.Instance.IsCompleted(OnceDataHelper.KeyTutorial10),
                 OnceDataHelper.Instance.IsPermanentCompleted("seen"), UserSettings.Instance.IsMusicEnabled()));

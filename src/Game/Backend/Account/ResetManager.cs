@@ -1,22 +1,12 @@
+using System.Reflection;
 using Lumo.Game.Data;
-using Lumo.Game.Gameplay;
 using Lumo.Game.Reports;
-using Lumo.Game.Tries;
 
 namespace Lumo.Game.Backend;
 
 /// <summary>Makes room for another player, or for a new beginning.</summary>
 public static class ResetManager
 {
-    private static readonly WorldValue<Action?> _resetting = new();
-
-    /// <summary>Told after the player's data is gone, for whoever keeps something of the player elsewhere.</summary>
-    public static event Action Resetting
-    {
-        add => _resetting.Value += value;
-        remove => _resetting.Value -= value;
-    }
-
     /// <summary>Another player takes over. The lives in the inbox wait in a file for the return of this one.</summary>
     public static void ResetAll()
     {
@@ -25,22 +15,14 @@ public static class ResetManager
         Reset();
     }
 
-    /// <summary>Removes what belongs to the player; what belongs to the device stays.</summary>
+    /// <summary>Removes what belongs to the player, see <see cref="ForgetsPlayerAttribute"/>; what belongs to the device stays.</summary>
     public static void Reset()
     {
-        IReset[] belongings =
-        [
-            FastPropertiesHelper.Instance, InventoryHelper.Instance, LevelHelper.Instance, ChampionsLeagueHelper.Instance,
-            OnceDataHelper.Instance, ChestHelper.Instance, InboxDAO.Instance,
-        ];
-        foreach (var belonging in belongings) belonging.Reset();
-        LifeStatusHelper.Instance.ResetUnlimitedLife();
-        // comes last: what waits for the player's return is kept under the player's id
+        // all of them know what they hold before the first one forgets
+        foreach (var forget in FindMarked().ToList()) forget();
+        // what waits for the player's return is kept under this name by now
         UserIdHelper.Instance.Reset();
         EventSender.Listener?.SetApplicationUserId(0);
-        LevelBuilder.Reset();
-        LevelTry.Forget();
-        _resetting.Value?.Invoke();
     }
 
     public static void TruncateTables()
@@ -61,4 +43,9 @@ public static class ResetManager
         ConsentHelper.Forget();
         EventSender.Listener?.ClearData();
     }
+
+    private static IEnumerable<Action> FindMarked() => typeof(ResetManager).Assembly.GetTypes()
+        .SelectMany(static type => type.GetMethods(BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+        .Where(static method => method.IsDefined(typeof(ForgetsPlayerAttribute)))
+        .Select(static method => method.CreateDelegate<Action>(method.IsStatic ? null : method.DeclaringType!.GetProperty("Instance")!.GetValue(null)));
 }

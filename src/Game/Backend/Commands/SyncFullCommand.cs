@@ -82,6 +82,7 @@ internal sealed class SyncFullCommand(Action<bool>? ended = null) : Command<Sync
         var lives = LifeStatusHelper.Instance;
         var inventory = answer.Inventory!;
         var hasNews = isOurs && _inventory is { } sent && !(sent.AreAmountsCurrent && sent.IsUnlimitedLifeCurrent);
+        if (!isOurs) LevelTry.PurseReplaced();
         if (hasNews)
         {
             // bought or spent while the backend was thinking

@@ -1,7 +1,7 @@
 namespace Lumo.Game.Data;
 
 /// <summary>The player's level results, above all the highest level won.</summary>
-public sealed class LevelHelper : IReset
+public sealed class LevelHelper
 {
     private static readonly WorldValue<LevelHelper> _instance = new(() => new LevelHelper());
 
@@ -49,6 +49,7 @@ public sealed class LevelHelper : IReset
     /// <summary>Nobody else knows of these results any more.</summary>
     public void MarkUnsynced() => _dao.MarkUnsynced();
 
+    [ForgetsPlayer]
     public void Reset()
     {
         _highestLevelUserWon = null;

@@ -97,6 +97,7 @@ public sealed class LifeStatusHelper
         else _unlimited.Close(nonSynced);
     }
 
+    [ForgetsPlayer]
     public void ResetUnlimitedLife()
     {
         LogManager.Debug(LogTags.LifeStatusHelper, "Resetting unlimited life.");

@@ -1,7 +1,7 @@
 namespace Lumo.Game.Data;
 
 /// <summary>A few properties that much of the game asks for.</summary>
-public sealed class FastPropertiesHelper : IReset
+public sealed class FastPropertiesHelper
 {
     private const string KeySyncId = "KeySyncId", KeyIsInSocialTeam = "KeyIsInSocialTeam", KeyAskLifeAvailableTime = "KeyAskLifeAvailableTime";
 
@@ -32,6 +32,7 @@ public sealed class FastPropertiesHelper : IReset
 
     public void UpdateAskLifeAvailableTime(long timestamp) => _properties.UpdateOrCreateValueByKey(KeyAskLifeAvailableTime, timestamp);
 
+    [ForgetsPlayer]
     public void Reset()
     {
         _properties.RemoveKey(KeySyncId);

@@ -41,10 +41,10 @@ public sealed class LevelBuilder : Component
     /// <summary>A level has been played since the program started.</summary>
     public static bool UserPlayedALevel => _userPlayedALevel.Value;
 
-    /// <summary>Another player takes over.</summary>
+    [ForgetsPlayer]
     public static void Reset()
     {
-        Request = new LevelRequest(LevelHelper.Instance.GetHighestLevelUserWon());
+        Request = new LevelRequest(0);
         _lastLevel.Value = new LastLevel();
     }
 
