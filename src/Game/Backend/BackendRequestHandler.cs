@@ -53,6 +53,7 @@ internal sealed class BackendRequestHandler(List<Command> commands, int outOfSyn
             case ResultCodes.RESULT_SUCCESS:
                 if (answer.SyncId >= 0) FastPropertiesHelper.Instance.SyncId = answer.SyncId;
                 foreach (var command in commands) command.Answer(answer.Messages.Find(message => message.Id == command.Id));
+                foreach (var command in commands) World.Current.Guard(command.AllAnswered, command);
                 break;
             case ResultCodes.RESULT_OUT_OF_SYNC:
                 FindTogether(answer, outOfSync + 1);

@@ -33,6 +33,9 @@ public abstract class Command(MessageTypes type)
     /// </param>
     protected virtual void Failed(bool mayBeDone) { }
 
+    /// <summary>The backend has answered to everything that was asked together with it.</summary>
+    internal virtual void AllAnswered() { }
+
     internal GenericMessage Write()
     {
         _focus = FocusListener.FocusCounter;

@@ -116,6 +116,23 @@ public class CommandManagerTests : BackendTest
         Assert.True(HalyardDateTime.IsSet() && LifeHackHelper.FeatureFlagLifeHack && HalyardNativeTools.Instance.ForceUpdateMessageWasDisplayingBefore);
     }
 
+    /// <summary>A tournament that the backend says nothing about holds up no other news.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_map_plays_the_news_once_when_all_of_it_is_known(bool hasTournament)
+    {
+        Neighbours.Backend.SendGameStart();
+        _ = Asked;
+        var map = new Map();
+        Neighbours.Map = map;
+        Peer.On(MessageTypes.GET_EVENTS_MSG, static _ => null);
+        if (hasTournament) Peer.On(MessageTypes.ST_STATUS_MSG, static _ => new Fields { { 1, 1 } });
+        Neighbours.Backend.SendGameStart();
+        Settle();
+        Assert.Equal(1, map.Plays);
+    }
+
     [Fact]
     public void Who_comes_back_from_paying_is_asked_nothing_until_it_is_done()
     {
@@ -163,6 +180,13 @@ public class CommandManagerTests : BackendTest
         BackendCaller.Instance.Send(probe);
         Assert.Equal((1, "not done"), (ended, string.Join(' ', probe.Heard)));
         Assert.Equal("", Asked);
+    }
+
+    private sealed class Map : IMap
+    {
+        public int Plays { get; private set; }
+
+        public void RestartAnimations() => Plays++;
     }
 
     private static void Win(int level)

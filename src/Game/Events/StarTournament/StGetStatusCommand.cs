@@ -16,7 +16,6 @@ public sealed class StGetStatusCommand(long groupId, bool withList, Action<bool>
     {
         var isNews = Take(answer);
         onComplete?.Invoke(isNews);
-        GetEventsCommand.PlayNews();
     }
 
     protected override void Failed(bool mayBeDone) => onComplete?.Invoke(false);
