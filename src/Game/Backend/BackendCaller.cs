@@ -59,9 +59,8 @@ public sealed class BackendCaller
     internal void Send(List<Command> commands, int outOfSync)
     {
         var batch = new BackendRequestHandler(commands, outOfSync);
-        if (!IsThereConnection) batch.Fail(mayBeDone: false);
-        else if (UserIdHelper.Instance.UserId != 0) Routine.InWorld(WaitAndPerformSend(batch));
-        else Routine.InWorld(LoginAndThenSend(batch));
+        if (IsThereConnection) Routine.InWorld(WaitAndPerformSend(batch));
+        else batch.Fail(mayBeDone: false);
     }
 
     /// <summary>The request that was under way has ended.</summary>
@@ -87,7 +86,7 @@ public sealed class BackendCaller
         yield return Wait.While(() => IsRecent(_requestStarted));
         if (UserIdHelper.Instance.UserId == 0 && batch.Commands is not [LoginCommand])
         {
-            // the request before this one has cost the player the account
+            // a new player, or one whom the request before this one has cost the account
             Routine.InWorld(LoginAndThenSend(batch));
             yield break;
         }

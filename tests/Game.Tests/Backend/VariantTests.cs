@@ -5,9 +5,11 @@ using Lumo.Game.Backend;
 using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Reports;
 using Lumo.Game.Start;
 using Lumo.Game.Tests.Core.Net;
 using Lumo.Game.Tests.Data;
+using Lumo.Game.Tests.Reports;
 
 namespace Lumo.Game.Tests.Backend;
 
@@ -72,8 +74,11 @@ public sealed class VariantTests : SavedGameTest
         _files["social"] = "social_tutorial:1"u8.ToArray();
         Game.Play(world =>
         {
+            var heard = new Heard();
+            EventSender.Listener = heard;
             BeginAt(level: 9);
             Fetch(world);
+            Assert.Equal(isMet ? ["ABTestEnter: level 10, a test, 2"] : [], heard.Lines);
             Assert.Equal(isMet, AbDataHelper.Instance.IsSocialTutorialABAvailable());
             // only a level that is still far away is waited for
             Assert.Equal(value == "11", AbDataHelper.Instance.ReadValue(AbDataHelper.KeyWaitingABList) != null);
