@@ -108,7 +108,7 @@ public sealed class ADControl(IPush push) : IAdvertisements
     private void Count(WatchVideoType type)
     {
         Preferences.Set(Keys[type], Preferences.GetInt(Keys[type]) + 1);
-        if (GetWatchVideoConfig(type) is { Coins: > 0 } config) Reward.Give(InventoryItemType.Coins, config.Coins);
+        if (GetWatchVideoConfig(type) is { Coins: > 0 } config) Reward.Give(InventoryItemType.Coins, config.Coins, coinsFly: false);
     }
 
     private static string? ReminderOf(AdPlayResultCode result) => result switch

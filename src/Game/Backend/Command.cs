@@ -75,3 +75,20 @@ public abstract class Command<TAnswer>(MessageTypes type, Action<TAnswer?>? comp
         else Failed(mayBeDone: true);
     }
 }
+
+/// <summary>A command whose answer goes where the game keeps such things.</summary>
+/// <param name="completed">Told once whether it has brought something.</param>
+public abstract class FetchingCommand<TAnswer>(MessageTypes type, Action<bool>? completed) : Command<TAnswer>(type)
+    where TAnswer : Message, new()
+{
+    /// <returns>False for an answer that is of no use.</returns>
+    protected abstract bool Take(TAnswer answer);
+
+    protected sealed override void Succeeded(TAnswer answer)
+    {
+        var isTaken = Take(answer);
+        completed?.Invoke(isTaken);
+    }
+
+    protected sealed override void Failed(bool mayBeDone) => completed?.Invoke(false);
+}

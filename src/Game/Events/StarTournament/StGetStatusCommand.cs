@@ -8,19 +8,11 @@ namespace Lumo.Game.Events;
 /// <param name="withList">With all players of the group.</param>
 /// <param name="onComplete">Told whether there is something new.</param>
 public sealed class StGetStatusCommand(long groupId, bool withList, Action<bool>? onComplete = null)
-    : Command<StStatusResponseMessage>(MessageTypes.ST_STATUS_MSG)
+    : FetchingCommand<StStatusResponseMessage>(MessageTypes.ST_STATUS_MSG, onComplete)
 {
     protected override Message Compose() => new StStatusMessage { WithList = withList ? 1 : 0, GroupId = groupId };
 
-    protected override void Succeeded(StStatusResponseMessage answer)
-    {
-        var isNews = Take(answer);
-        onComplete?.Invoke(isNews);
-    }
-
-    protected override void Failed(bool mayBeDone) => onComplete?.Invoke(false);
-
-    private bool Take(StStatusResponseMessage answer)
+    protected override bool Take(StStatusResponseMessage answer)
     {
         var status = (StarTournamentStatus)answer.Status;
         if (!IsFresh || status == StarTournamentStatus.Error || GeneralEventManager.Instance.StarTournament is not { } tournament) return false;

@@ -9,19 +9,11 @@ namespace Lumo.Game.Events;
 /// <param name="teamId">The player's team.</param>
 /// <param name="onComplete">Told whether there is something new.</param>
 public sealed class TtGetStatusCommand(long eventId, long groupId, long teamId, Action<bool>? onComplete = null)
-    : Command<TtStatusResponseMessage>(MessageTypes.TT_STATUS_MSG)
+    : FetchingCommand<TtStatusResponseMessage>(MessageTypes.TT_STATUS_MSG, onComplete)
 {
     protected override Message Compose() => new TtStatusMessage { EventId = eventId, GroupId = groupId, TeamId = teamId };
 
-    protected override void Succeeded(TtStatusResponseMessage answer)
-    {
-        var isNews = Take(answer);
-        onComplete?.Invoke(isNews);
-    }
-
-    protected override void Failed(bool mayBeDone) => onComplete?.Invoke(false);
-
-    private bool Take(TtStatusResponseMessage answer)
+    protected override bool Take(TtStatusResponseMessage answer)
     {
         var status = (TeamTournamentStatus)answer.Status;
         if (!IsFresh || status == TeamTournamentStatus.Error || GeneralEventManager.Instance.TeamTournament is not { } tournament) return false;

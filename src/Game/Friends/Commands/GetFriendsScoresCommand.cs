@@ -9,7 +9,7 @@ namespace Lumo.Game.Friends;
 /// <param name="friends">The friends.</param>
 /// <param name="completed">Told once whether they are known now.</param>
 public sealed class GetFriendsScoresCommand(int levelNo, IReadOnlyList<FacebookFriend> friends, Action<bool> completed)
-    : Command<GetFriendsScoresResponseMessage>(MessageTypes.GET_FRIENDS_SCORES_MSG)
+    : FetchingCommand<GetFriendsScoresResponseMessage>(MessageTypes.GET_FRIENDS_SCORES_MSG, completed)
 {
     protected override Message Compose()
     {
@@ -18,12 +18,10 @@ public sealed class GetFriendsScoresCommand(int levelNo, IReadOnlyList<FacebookF
         return message;
     }
 
-    protected override void Succeeded(GetFriendsScoresResponseMessage answer)
+    protected override bool Take(GetFriendsScoresResponseMessage answer)
     {
         LogManager.Debug(LogTags.GetFriendsScoresCommand, "Score of {0} friend retrieved for level {1}", answer.Scores.Count, levelNo);
         FacebookFriendsHelper.AddScores(levelNo, answer.Scores);
-        completed(true);
+        return true;
     }
-
-    protected override void Failed(bool mayBeDone) => completed(false);
 }

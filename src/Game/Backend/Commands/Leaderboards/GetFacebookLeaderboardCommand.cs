@@ -6,7 +6,7 @@ namespace Lumo.Game.Backend;
 /// <summary>Asks how far the player's friends have come.</summary>
 /// <param name="completed">Told once whether it is stored.</param>
 public sealed class GetFacebookLeaderboardCommand(IReadOnlyList<string> facebookIdList, Action<bool>? completed = null)
-    : Command<GetFacebookLeaderboardResponseMessage>(MessageTypes.GET_FACEBOOK_LEADERBOARD_MSG)
+    : FetchingCommand<GetFacebookLeaderboardResponseMessage>(MessageTypes.GET_FACEBOOK_LEADERBOARD_MSG, completed)
 {
     protected override Message Compose()
     {
@@ -15,11 +15,9 @@ public sealed class GetFacebookLeaderboardCommand(IReadOnlyList<string> facebook
         return message;
     }
 
-    protected override void Succeeded(GetFacebookLeaderboardResponseMessage answer)
+    protected override bool Take(GetFacebookLeaderboardResponseMessage answer)
     {
         FacebookLeaderboardDAO.Instance.UpdateFromBackend(answer);
-        completed?.Invoke(true);
+        return true;
     }
-
-    protected override void Failed(bool mayBeDone) => completed?.Invoke(false);
 }
