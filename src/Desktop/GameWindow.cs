@@ -32,8 +32,10 @@ internal sealed class GameWindow : IDisposable
         // with a workbench, a faulty file is what it is for
         if (bench == null) world.Failed += failure => _fault ??= ContentException.In(failure);
         // while the window opens, the first picture's files are being decoded
-        _game = _touched = new View(world);
+        _game = new View(world);
         _beside = bench == null ? null : new View(bench.World);
+        // who opens a workbench types there first
+        _touched = _beside ?? _game;
         _textures = new Textures(world.Files);
         _textures.Prepare(_game.Picture.Batches);
         world.Drawing.Expected += _textures.Prepare;

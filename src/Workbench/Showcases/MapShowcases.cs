@@ -12,6 +12,8 @@ internal static class MapShowcases
     {
         LevelHelper.Instance.SaveOrUpdateLevel(won, 1000, 3);
         InventoryHelper.Instance.SetInitialValues();
+        // the present of the day would lie over everything
+        SevenDaysBounts.Claim();
         MapScene.Build();
         new Sequence().CallAt(1.5f, () => MapManager.Instance!.Container.SlideToPosition(slide));
     }
