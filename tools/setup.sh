@@ -2,11 +2,6 @@
 # Installs the system packages that the game needs, and those named after it, where they are missing. Run by ./play and ./test.
 set -euo pipefail
 
-if ! command -v dotnet >/dev/null; then
-    echo "The .NET 10 SDK is missing: install it from your system's packages or from Microsoft, then try again." >&2
-    exit 1
-fi
-
 # elsewhere than on Debian and its relatives, the system has to bring all this
 command -v dpkg-query >/dev/null || exit 0
 
