@@ -40,9 +40,10 @@ public sealed class Mixer : IDisposable
     {
         if (_scratch.Length < stereo.Length) _scratch = new float[stereo.Length];
         stereo.Clear();
-        // all at once, so that voices that start together keep their distance
-        if (_waits || _new.All(static track => track.IsCompleted))
-            while (_new.TryDequeue(out var track)) _tracks.Add(track.GetAwaiter().GetResult());
+        // all at once, so that voices that start together keep their distance; who comes meanwhile has the next turn
+        var coming = _new.Count;
+        if (_waits || _new.Take(coming).All(static track => track.IsCompleted))
+            for (; coming > 0 && _new.TryDequeue(out var track); coming--) _tracks.Add(track.GetAwaiter().GetResult());
         for (var i = _tracks.Count - 1; i >= 0; i--)
         {
             if (_tracks[i].AddTo(stereo, _scratch.AsSpan(0, stereo.Length))) continue;
