@@ -22,8 +22,10 @@ public sealed class Tone(Tuning tuning, Envelope envelope, double share, IReadOn
 
     public override void Play(Note note, double gain, Stereo mix, Chance chance)
     {
-        // Where one note goes over into the next, the air flows on.
-        var shape = note.Slurred ? envelope with { Attack = envelope.Attack * 0.6 } : envelope;
+        // Where one note goes over into the next, the air flows on, and only the first is scooped up from below.
+        var (shape, glide) = note.Slurred
+            ? (envelope with { Attack = envelope.Attack * 0.6 }, tuning with { Bend = tuning.Bend * 0.3 })
+            : (envelope, tuning);
         var start = Stereo.Samples(note.Start);
         var loudness = new float[Math.Clamp(shape.Length(note.Held), 0, mix.Length - start)];
         shape.Fill(loudness, note.Held);
@@ -49,7 +51,7 @@ public sealed class Tone(Tuning tuning, Envelope envelope, double share, IReadOn
                 {
                     var sway = life.Vibrato.At(i, begin, pace);
                     var cents = life.Vibrato.Cents * sway + life.Drift * (side + pitch.Next(tick)) / (voices == 1 ? 1 : 2);
-                    step = (uint)(hertz / Stereo.Rate * tuning.Glide(i) * Math.Pow(2, cents / 1200) * Turn);
+                    step = (uint)(hertz / Stereo.Rate * glide.Glide(i) * Math.Pow(2, cents / 1200) * Turn);
                     var live = 0.7 * breath.Next(tick) + 0.5 * sway;
                     var open = life.Bloom == 0 ? 1 : 1 - Math.Exp(-i / (life.Bloom * Stereo.Rate));
                     var nextShine = (float)(life.Sway == 0 ? open : open * (0.8 + 0.2 * live));
