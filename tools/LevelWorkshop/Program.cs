@@ -32,7 +32,9 @@ const string Help = """
         is remembered.
 
     soak N
-        Plays N made-up levels by chance and looks for games that break, hang, or go another way when they are watched.
+    soak FROM-TO...
+        Plays N made-up levels by chance, or the packaged ones of a range, and looks for games that break, hang, or go another
+        way when they are watched or begun anew in the middle of a move.
     """;
 
 try
@@ -65,8 +67,8 @@ static int Run(string[] args)
             return PaintCommand.Run(level, args[2..]);
         case ["sheet", var output, _, ..]:
             return SheetCommand.Run(output, args[2..]);
-        case ["soak", var games]:
-            return SoakCommand.Run(games);
+        case ["soak", _, ..]:
+            return SoakCommand.Run(args[1..]);
         default:
             Console.Error.WriteLine(Help);
             return 2;

@@ -5,7 +5,10 @@ public sealed class Randomness
 {
     private ulong _a, _b;
 
-    public Randomness(ulong seed)
+    public Randomness(ulong seed) => Begin(seed);
+
+    /// <summary>Starts the series of a seed.</summary>
+    public void Begin(ulong seed)
     {
         // two rounds of a mixing function spread even neighbouring seeds over the whole state
         _a = Mix(seed);

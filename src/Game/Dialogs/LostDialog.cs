@@ -71,7 +71,7 @@ public sealed class LostDialog : BoosterSelectDialog
         _report();
         if (LifeStatusHelper.Instance.CurrentLifeData().LivesCount < 1)
             OutOfLivesDialog.Show(OutOfLivesDialog.StatusTryAgain, () => Show(_currentLevel, isBack: true));
-        else _currentLevel.CurrentLevelBuilder.RetryLevel(SelectedItems);
+        else LevelBuilder.RetryLevel(SelectedItems);
     }
 
     public void WatchVideoFreeProp()

@@ -106,9 +106,6 @@ public sealed class PlayerLevelHost : ILevelHost
         return true;
     }
 
-    public void CoverScreen() => HalyardSceneManager.ShowLoading(Chance.Looks.Pick(HalyardSceneManager.OtherLoadingTypes));
-    public void UncoverScreen() => HalyardSceneManager.HideLoading();
-
     public void ShowGoals(Level level, Action closed)
     {
         GoalsBannerDialog.Show(level.Goals, closed);

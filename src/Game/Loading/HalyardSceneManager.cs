@@ -26,7 +26,7 @@ public sealed class HalyardSceneManager : Component, IInputRule
     ];
 
     /// <summary>One of them by chance stands before every other level.</summary>
-    public static readonly IReadOnlyList<LoadingType> OtherLoadingTypes =
+    private static readonly IReadOnlyList<LoadingType> OtherLoadingTypes =
     [
         LoadingType.Bomb, LoadingType.Discoball, LoadingType.Rocket, LoadingType.DoubleBomb, LoadingType.RocketBomb, LoadingType.RandomRocket,
     ];

@@ -42,7 +42,7 @@ internal sealed class LevelShowcase : Component, ILevelHost, IUpdated
     public void LevelFailed(int levelNo, Exception why) => World.Current.Report(new InvalidOperationException($"Level {levelNo} can't be played. {why.Message}", why));
     public void LevelWon(Level level) => LevelBuilder.Request = new LevelRequest(level.LevelNo + 1);
     public void OfferMoves(Level level) => level.ContinueLevelAfterDelay(1);
-    public void ShowLoss(Level level) => level.CurrentLevelBuilder.RetryLevel();
+    public void ShowLoss(Level level) => LevelBuilder.RetryLevel();
     public void ShowWin(Level level) => Reload();
 
     public void Update()

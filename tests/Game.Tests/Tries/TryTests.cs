@@ -135,7 +135,7 @@ public sealed class TryTests : LevelStage
         Seconds(2);
         // as after many taps: the next cubes of the pool have been on the board before
         while (SolidColorLook.Resources.Template!.CountPooled() > 2) SolidColorLook.Resources.Template!.Spawn();
-        first.CurrentLevelBuilder.RetryLevel();
+        LevelBuilder.RetryLevel();
         Seconds(6);
         var second = Level;
         Assert.NotSame(first, second);

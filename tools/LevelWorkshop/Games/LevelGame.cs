@@ -1,4 +1,5 @@
 using Lumo.Engine;
+using Lumo.Game.Core;
 using Lumo.Game.Gameplay;
 
 namespace Lumo.LevelWorkshop.Games;
@@ -13,7 +14,7 @@ public sealed class LevelGame : IDisposable
     private const int QuietFrames = 5;
 
     private readonly World _world;
-    private readonly PlayedHost _host = new();
+    private readonly PlayedHost _host;
 
     /// <summary>A level that can't be built ends in a <see cref="LevelFault"/>.</summary>
     /// <param name="level">The level.</param>
@@ -22,6 +23,7 @@ public sealed class LevelGame : IDisposable
     /// <param name="watched">Plays as if somebody looked at it. The game goes the same way.</param>
     public LevelGame(LevelMetaData level, int number, ulong seed, bool watched = false)
     {
+        _host = new PlayedHost(seed);
         _world = new World(new WorldOptions
         {
             Seed = seed,
@@ -64,11 +66,33 @@ public sealed class LevelGame : IDisposable
     });
 
     /// <summary>Taps a cell if taps are heard at all, and lets only some frames pass: players don't wait.</summary>
-    public void TapInPassing(int x, int y, int frames)
+    /// <param name="x">Its column.</param>
+    /// <param name="y">Its row.</param>
+    /// <param name="frames">The frames.</param>
+    /// <param name="booster">Taken into the hand before. It stays there when the cell is no target for it.</param>
+    public void TapInPassing(int x, int y, int frames, BoosterKind? booster = null)
     {
         using var _ = _world.Bind();
-        if (TapListener.Instance is { IsOpen: true } taps) taps.Tap(taps.CurrentGrid![x, y]);
+        var boosters = LevelBuilder.ActiveLevel!.CurrentLevelBuilder.Boosters;
+        if (booster != null) boosters.ItemClicked(booster);
+        AbstractTapListener taps = boosters.BoosterTaps.Enabled ? boosters.BoosterTaps : boosters.Taps;
+        if (taps.IsOpen) taps.Tap(taps.CurrentGrid![x, y]);
         for (Frames = 0; Frames < frames; Frames++) _world.Step();
+    }
+
+    /// <summary>Begins the level anew, whatever goes on at this moment. It goes as it did at first.</summary>
+    /// <param name="frames">The player has given it up, and dawdles so long before the next try.</param>
+    public void Retry(int frames = 0)
+    {
+        using var _ = _world.Bind();
+        var level = LevelBuilder.ActiveLevel!;
+        level.Cancelled = frames > 0 && !level.LevelWon;
+        for (var i = 0; i < frames; i++) _world.Step();
+        // some checks rest at times, and a game can only go alike when they rest alike
+        while (!SlowCheckTime.ShouldPass) _world.Step();
+        LevelBuilder.RetryLevel();
+        _world.Step();
+        Settle();
     }
 
     /// <summary>Waits until the board is still.</summary>

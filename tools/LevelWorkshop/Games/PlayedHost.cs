@@ -1,9 +1,10 @@
+using Lumo.Engine;
 using Lumo.Game.Gameplay;
 
 namespace Lumo.LevelWorkshop.Games;
 
 /// <summary>Stands in for the player and the dialogs, and remembers what the level has asked last.</summary>
-internal sealed class PlayedHost : ILevelHost
+internal sealed class PlayedHost(ulong seed) : ILevelHost
 {
     public GameState State { get; set; }
 
@@ -12,6 +13,13 @@ internal sealed class PlayedHost : ILevelHost
 
     /// <summary>Why the level could not be built.</summary>
     public Exception? Failure { get; private set; }
+
+    /// <summary>Every try at the level goes the same way.</summary>
+    public void LevelStarts(int levelNo)
+    {
+        (State, HasEnded) = (GameState.Playing, false);
+        Chance.Play.Begin(seed);
+    }
 
     /// <summary>Boosters never run out, and all of them can be used.</summary>
     public int BoosterAmount(InventoryItemType booster) => 1;

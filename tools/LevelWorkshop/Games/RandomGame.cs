@@ -20,26 +20,52 @@ public static class RandomGame
     /// <summary>Those that stand on two by two cells.</summary>
     private static readonly TiledEditorId[] Large = [.. Enum.GetValues<TiledEditorId>().Where(static tile => ItemKinds.Of(tile).IsLarge)];
 
-    /// <summary>Plays the game of a seed twice. Returns what went wrong, or null.</summary>
-    public static string? FindFault(ulong seed)
+    /// <summary>Plays the game of a seed. Returns what went wrong, or null.</summary>
+    public static string? FindFault(ulong seed) => FindFault($"game {seed}", LevelSource.Read($"game {seed}", 1, Write(new Randomness(seed))), 9, seed);
+
+    /// <summary>
+    /// Plays a level twice, the second time with somebody looking, and after a try that was broken off. Returns what went wrong,
+    /// or null.
+    /// </summary>
+    public static string? FindFault(string name, LevelMetaData level, int number, ulong seed)
     {
-        var level = LevelSource.Read($"game {seed}", 1, Write(new Randomness(seed)));
         try
         {
-            var unseen = Play(level, seed, watched: false);
-            var seen = Play(level, seed, watched: true);
-            var same = unseen.Zip(seen).TakeWhile(static pair => pair.First == pair.Second).Count();
-            return same == unseen.Count && same == seen.Count ? null : $"game {seed} goes another way when somebody looks, from action {same} on";
+            var first = Play(watched: false, isRetry: false);
+            var second = Play(watched: true, isRetry: true);
+            var same = first.Zip(second).TakeWhile(static pair => pair.First == pair.Second).Count();
+            if (same == first.Count && same == second.Count) return null;
+            return $"{name} goes another way {(first.SequenceEqual(Play(watched: true, isRetry: false)) ? "after a retry" : "when somebody looks")}, from action {same} on";
         }
         catch (LevelFault fault)
         {
-            return $"game {seed}: {fault.Message}";
+            return $"{name}: {fault.Message}";
+        }
+
+        List<string> Play(bool watched, bool isRetry)
+        {
+            using var game = new LevelGame(level, number, seed, watched);
+            if (isRetry) BreakOff(game, new Randomness(~seed));
+            return RandomGame.Play(game, seed);
         }
     }
 
-    private static List<string> Play(LevelMetaData level, ulong seed, bool watched)
+    /// <summary>Plays on to any moment of the game, up to the cheering after a win, and begins it anew there.</summary>
+    private static void BreakOff(LevelGame game, Randomness chance)
     {
-        using var game = new LevelGame(level, 9, seed, watched);
+        for (var actions = chance.Range(0, 20); actions > 0 && game.State == GameState.Playing; actions--)
+        {
+            var cell = chance.Pick(game.Level.CurrentGrid.WalkOnExistings());
+            if (chance.Value < 0.3f) game.TapAs(new Bot(1));
+            else game.TapInPassing(cell.X, cell.Y, chance.Range(1, 90), chance.Value < 0.1f ? chance.Pick(BoosterKind.OfTheBar) : null);
+        }
+        for (var frames = game.State == GameState.Won ? chance.Range(0, 900) : 0; frames > 0; frames--) game.Step();
+        game.Retry(chance.Value < 0.5f ? 0 : chance.Range(1, 90));
+        if (game.Busy != 0) throw new LevelFault("another try", $"begins with busy {game.Busy}");
+    }
+
+    private static List<string> Play(LevelGame game, ulong seed)
+    {
         var chance = new Randomness(seed);
         var bot = new Bot(seed);
         var story = new List<string>();

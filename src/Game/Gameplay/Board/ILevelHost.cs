@@ -75,11 +75,6 @@ public interface ILevelHost
     /// <summary>The player wants to leave the level.</summary>
     void AskToQuit(Level level) { }
 
-    /// <summary>Hides the scene until <see cref="UncoverScreen"/>, because the board needs a moment.</summary>
-    void CoverScreen() { }
-
-    void UncoverScreen() { }
-
     /// <summary>Shows what is to be collected. The level begins when that has closed.</summary>
     void ShowGoals(Level level, Action closed) => closed();
 

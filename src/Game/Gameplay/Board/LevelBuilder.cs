@@ -2,21 +2,17 @@ using Lumo.Game.Data;
 
 namespace Lumo.Game.Gameplay;
 
-/// <summary>Turns the wish to play a level into a running one, and builds it anew for the next try.</summary>
+/// <summary>Turns the wish to play a level into a running one. Each try has a scene of its own.</summary>
 public sealed class LevelBuilder : Component
 {
     /// <summary>The song waits for the goals to be shown, but not for ever.</summary>
     private const float SongSeconds = 0.92f + 2.95f;
-
-    /// <summary>How long a board has to be still before it counts as left behind.</summary>
-    private const float PauseBeforeRetry = 1.1f;
 
     private static readonly WorldValue<LevelRequest> _request = new(new LevelRequest(1));
     private static readonly WorldValue<Level?> _activeLevel = new();
     private static readonly WorldValue<LastLevel> _lastLevel = new(static () => new LastLevel());
     private static readonly WorldValue<bool> _backgroundAssetsLoaded = new(), _isLevelDataLoaded = new(), _userPlayedALevel = new();
 
-    private LevelMetaData _file = new();
     private bool _musicStarted;
 
     // ---- for the rest of the game
@@ -66,7 +62,7 @@ public sealed class LevelBuilder : Component
     public required SceneObject[] ShakePanels { get; init; }
 
     /// <summary>Parent of all cells; cell (x, y) stands at its point (x, y).</summary>
-    public SceneObject CellContainer { get; private set; } = null!;
+    public SceneObject CellContainer { get; } = new("CellContainer");
 
     /// <summary>Parent of all items. Cells and items have the same coordinates.</summary>
     public SceneObject ItemContainer { get; } = new("ItemContainer");
@@ -92,9 +88,9 @@ public sealed class LevelBuilder : Component
     {
         OrLeave(() =>
         {
-            _file = Request.File ?? LevelVariants.Read(CurrentLevelNo);
-            if (LevelRules.FindFaults(_file).FirstOrDefault() is { } fault) throw new InvalidDataException(fault);
-            SceneReloadedSetups();
+            var file = Request.File ?? LevelVariants.Read(CurrentLevelNo);
+            if (LevelRules.FindFaults(file).FirstOrDefault() is { } fault) throw new InvalidDataException(fault);
+            Build(file);
         });
         // also after a failure: a loading screen that waits for the level would hold up the way back
         yield return Wait.Frame;
@@ -119,15 +115,14 @@ public sealed class LevelBuilder : Component
 
     // ---- the level
 
-    /// <summary>Builds the level, in place of the last try if there was one.</summary>
-    private void SceneReloadedSetups()
+    private void Build(LevelMetaData file)
     {
         Host.LevelStarts(CurrentLevelNo);
-        _activeLevel.Value = null;
-        ReplaceContainers();
-        var level = new LevelLoader(_file, CurrentLevelNo, this).Build(Host.ExtraMoves(CurrentLevelNo), Host.HasWonBefore(CurrentLevelNo));
+        CellContainer.Enter(Object);
+        ItemContainer.Enter(CellContainer);
+        var level = new LevelLoader(file, CurrentLevelNo, this).Build(Host.ExtraMoves(CurrentLevelNo), Host.HasWonBefore(CurrentLevelNo));
         _activeLevel.Value = level;
-        MatchGuarantee.Apply(level, _file);
+        MatchGuarantee.Apply(level, file);
         BorderBuilder.Build(level.CurrentGrid, CellContainer);
 
         CurrentTopPanel.SceneReloadedSetups(level);
@@ -138,7 +133,6 @@ public sealed class LevelBuilder : Component
         Score.SceneReloadedSetups(level);
         Bottom.SceneReloadedSetups(level);
 
-        _musicStarted = false;
         Run(PlayIntroMusic());
         Host.ShowGoals(level, Begin);
     }
@@ -149,18 +143,6 @@ public sealed class LevelBuilder : Component
         PlayMusic();
         TutorialManager.Begin(ActiveLevel!);
         PreLevelItems.Place(ActiveLevel!, Request.Items, Host.FreeItems);
-    }
-
-    private void ReplaceContainers()
-    {
-        var old = CellContainer;
-        CellContainer = new SceneObject("CellContainer").Enter(Object);
-        // the items stay: most go back to their pools, where others wait already, and serve in the next try
-        foreach (var item in ItemContainer.CollectBelow<Item>())
-            if (!item.ReCycled)
-                item.RemoveSelf();
-        ItemContainer.SetParent(CellContainer, keepPlace: false);
-        old?.Destroy();
     }
 
     // ---- music
@@ -181,31 +163,12 @@ public sealed class LevelBuilder : Component
 
     // ---- another try
 
-    /// <summary>Starts the level again, as soon as nothing moves on the board any more.</summary>
+    /// <summary>Starts the level again, in a scene of its own: nothing that still goes on in this one can reach it.</summary>
     /// <param name="items">Special items that the player takes along this time.</param>
-    public void RetryLevel(params IReadOnlyList<ItemType> items)
+    public static void RetryLevel(params IReadOnlyList<ItemType> items)
     {
         Request = Request with { StartType = LevelRequest.Again, Items = items };
-        CurrentTopPanel.Mascot.Reset();
-        CurrentTopPanel.Mascot.SetState(DogState.Relive);
-        if (ActiveLevel is { Busy: > 0 }) Run(RetryWhenStill());
-        else OrLeave(SceneReloadedSetups);
-    }
-
-    private IEnumerator<Wait> RetryWhenStill()
-    {
-        Host.CoverScreen();
-        var wereEffectsOn = AudioManager.FxEnabled;
-        AudioManager.FxEnabled = false;
-        AudioManager.ForceStopAll();
-        // between two steps of a move the board can be still for a moment
-        for (var still = 0f; still < PauseBeforeRetry; still += Time.Delta)
-        {
-            yield return Wait.Frame;
-            if (ActiveLevel is { Busy: > 0 }) still = 0;
-        }
-        Host.UncoverScreen();
-        OrLeave(SceneReloadedSetups);
-        AudioManager.FxEnabled = wereEffectsOn;
+        DialogManager.Instance.Reset();
+        World.Current.Scenes.Load(World.Current.Scenes.Current);
     }
 }

@@ -12,7 +12,7 @@ public sealed class ShakeAnimation : Component, IUpdated
 
     private Vector3? _rest;
     private Vector2 _least, _most;
-    private float _start, _seconds;
+    private float _time, _seconds;
 
     /// <summary>The object is at rest again, or gone.</summary>
     public bool IsShakedCompleted { get; private set; }
@@ -28,15 +28,15 @@ public sealed class ShakeAnimation : Component, IUpdated
         IsShakedCompleted = false;
         var axes = new Vector2(direction == ShakeDirection.Y ? 0 : 1, direction == ShakeDirection.X ? 0 : 1);
         (_least, _most) = (-min * axes, max * axes);
-        _start = Time.Seconds;
+        _time = 0;
         _seconds = duration + ReturnSeconds;
     }
 
     public void Update()
     {
-        var time = Time.Seconds - _start;
         if (IsShakedCompleted) return;
-        if (time < _seconds) Object.LocalPosition = _rest!.Value + new Vector3(OffsetAt(time), 0);
+        _time += Time.Delta;
+        if (_time < _seconds) Object.LocalPosition = _rest!.Value + new Vector3(OffsetAt(_time), 0);
         else End();
     }
 

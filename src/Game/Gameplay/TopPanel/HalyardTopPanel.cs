@@ -59,6 +59,7 @@ public sealed class HalyardTopPanel : Component
             GoalLines[i].LocalPosition = GoalLines[i].LocalPosition with { X = PlaceOf(i + 1) };
         }
         ScoreBar.Init(level.Stars);
+        if (LevelBuilder.LevelStartType == LevelRequest.Again) Mascot.SetState(DogState.Relive);
         _movesShown = level.MovesLeft;
         ShowMovesLeft(level.MovesLeft);
         level.OutcomeChanged += () => Mascot.SetState(level.Lost ? DogState.Die : level.LevelWon ? DogState.Success : DogState.Relive);

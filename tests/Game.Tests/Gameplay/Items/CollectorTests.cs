@@ -62,18 +62,11 @@ public class CollectorTests
 
     /// <summary>The player gives up while cubes fly, and doesn't wait.</summary>
     [Fact]
-    public void Another_try_begins_when_the_last_blaster_has_gone_off()
+    public void A_blaster_that_still_fills_has_no_part_in_the_next_try()
     {
         using var game = Boards.Play("yb/gr/-r/cg", "goal duck 5", tiles: Blaster + "1");
-        var first = game.Level;
         game.TapInPassing(1, 1, frames: 20);
-        first.Cancelled = true;
-        game.Act(static level =>
-        {
-            level.CurrentLevelBuilder.RetryLevel();
-            return true;
-        });
-        for (var frame = 0; frame < 600 && game.Level == first; frame++) game.Step();
+        game.Retry();
         Assert.True(game.Tap(1, 1));
         Assert.Equal("oo/oo/ob/og", Boards.Rows(game));
         Boards.Check(game);

@@ -175,8 +175,8 @@ public sealed class TutorialTests : WorldTest, ILevelHost
     void ILevelHost.LevelWon(Level level) { }
     void ILevelHost.ShowGoals(Level level, Action closed) => closed();
     void ILevelHost.OfferMoves(Level level) => level.ContinueLevelAfterDelay(1);
-    void ILevelHost.ShowLoss(Level level) => level.CurrentLevelBuilder.RetryLevel();
-    void ILevelHost.ShowWin(Level level) => level.CurrentLevelBuilder.RetryLevel();
+    void ILevelHost.ShowLoss(Level level) => LevelBuilder.RetryLevel();
+    void ILevelHost.ShowWin(Level level) => LevelBuilder.RetryLevel();
     bool ILevelHost.ShowsTutorials => true;
     bool ILevelHost.HasWonBefore(int levelNo) => _hasWonBefore;
     int ILevelHost.BoosterAmount(InventoryItemType booster) => _hammers;

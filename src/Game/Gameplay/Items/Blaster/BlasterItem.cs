@@ -20,7 +20,8 @@ public sealed class BlasterItem(SceneObject ship, SceneObject gauge) : Collector
     protected override float SecondsToGetReady => FillDelay + FillSeconds;
     protected override Clip? Idle => BlasterLook.Idle;
 
-    public override Vector3 CollectTarget => gauge.Position;
+    /// <summary>The foot of its tank. The hull around that bobs, and no flight may depend on how.</summary>
+    public override Vector3 CollectTarget => new(ship.ToWorld(new(0, gauge.LocalPosition.Y)), 0);
     public override bool CanCastShadow() => true;
 
     public override void SetUp(ItemFactory factory)
