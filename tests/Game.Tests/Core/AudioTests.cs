@@ -142,7 +142,7 @@ public class AudioTests : WorldTest
         Seconds(0.5);
         Assert.Equal(["Musics/map1"], Playing);
         AudioManager.StopSong();
-        Seconds(3);
+        Seconds(4);
         Assert.Empty(Playing);
 
         UserSettings.Instance.SetMusicEnabled(false);

@@ -7,7 +7,7 @@ namespace Lumo.Game.Core.Audio;
 public sealed class AudioManager : Component, ILateUpdated
 {
     /// <summary>Seconds in which a song fades for another one, in which it makes room for a phrase, and in which it is left behind with its scene.</summary>
-    private const float SongFade = 0.4f, FastFade = 0.24f, LongFade = 2.6f;
+    private const float SongFade = 0.4f, FastFade = 0.24f, LongFade = 3.6f;
 
     /// <summary>With a half, sounds together would be exactly as loud as the loudest of them. More things are a little louder.</summary>
     private const float Sharing = 0.4f;
@@ -164,7 +164,7 @@ public sealed class AudioManager : Component, ILateUpdated
     }
 
     /// <summary>
-    /// Lets the song fade slowly, so that it bridges the way to the next scene. What a phrase has led into goes on until
+    /// Lets the song fade slowly, so that it lasts until the next scene has its own. What a phrase has led into goes on until
     /// there is another song.
     /// </summary>
     public static void StopSong(bool fastStop = false)
