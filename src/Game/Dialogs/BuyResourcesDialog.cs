@@ -1,3 +1,4 @@
+using Lumo.Game.Data;
 using Lumo.Game.Reports;
 using Lumo.Game.Store;
 
@@ -43,9 +44,9 @@ public sealed class BuyResourcesDialog : SimpleDialog
 
     private SceneObject Build()
     {
-        var (name, description) = ItemWords.Of(_package.Item);
+        var (name, description) = _package.Item.Words();
         return Kit.Dialog(this, name, new(Kit.PanelWidth, 7.4f),
-            ItemStage.Build(new(0, 1.2f), new(5.4f, 2.9f), ItemPictures.Draw(ItemPictures.Of(_package.Item), default, 2.1f)),
+            ItemStage.Build(new(0, 1.2f), new(5.4f, 2.9f), ItemPictures.Draw(_package.Item.Picture(), default, 2.1f)),
             new SceneObject("Count", at: new(1.5f, 0.35f)) { Kit.Words(Inks.Title, 6, 1.6f, $"x{_package.Count}") },
             Kit.Paragraph(description, new(0, -1.1f), Inks.Dark, 4, new(4.6f, 1)),
             PriceButton.Build(Term.Buy, _package.Price, ButtonLook.Gold, new(0, -2.5f), 4.6f, AddResources));

@@ -72,7 +72,7 @@ public sealed class PlayerLevelHost : ILevelHost
 
     public int ReachedLevel(int levelNo) => LevelHelper.Instance.NextLevel;
 
-    public void PayForItem(ItemType type) => Spend(PrelevelDialogBooster.TypeOf(type), syncNow: true);
+    public void PayForItem(ItemType type) => Spend(BoosterKind.For(type).Item, syncNow: true);
 
     public int BoosterAmount(InventoryItemType booster) => InventoryHelper.Instance.GetItemAmount(booster);
     public bool SpendBooster(InventoryItemType booster) => Spend(booster, syncNow: false);

@@ -10,13 +10,6 @@ internal static class Payload
     /// <summary>Who comes back after so many seconds begins anew.</summary>
     private const float SecondsToNewSession = 600;
 
-    private static readonly IReadOnlyList<(InventoryItemType Item, string Key)> _boosters =
-    [
-        (InventoryItemType.Rocket, "rocket"), (InventoryItemType.Bomb, "bomb"), (InventoryItemType.DiscoBall, "discoball"),
-        (InventoryItemType.Hammer, "hammer"), (InventoryItemType.BoxingGlove, "boxingglove"), (InventoryItemType.Anvil, "anvil"),
-        (InventoryItemType.Dice, "dice"),
-    ];
-
     private static readonly WorldValue<string> _sessionId = new(NewId);
     private static readonly WorldValue<float> _left = new();
 
@@ -73,7 +66,7 @@ internal static class Payload
             ["number_of_lives"] = lives,
             ["unlimited_lives_min"] = unlimitedLivesMinutes,
         };
-        foreach (var (item, key) in _boosters) inventory[key] = amountOf(item);
+        foreach (var booster in BoosterKind.All) inventory[KeyOf(booster)] = amountOf(booster.Item);
         return inventory;
     }
 
@@ -82,10 +75,12 @@ internal static class Payload
     {
         var amounts = rewards.ToLookup(static reward => reward.Item, static reward => reward.Amount);
         var gifts = new JsonObject { ["coin"] = amounts[InventoryItemType.Coins].Sum() };
-        foreach (var (item, key) in _boosters) gifts[key] = amounts[item].Sum();
+        foreach (var booster in BoosterKind.All) gifts[KeyOf(booster)] = amounts[booster.Item].Sum();
         if (lives is var (field, count)) gifts[field] = count;
         return ("gifts", gifts);
     }
+
+    private static string KeyOf(BoosterKind booster) => booster.Item.ToString().ToLowerInvariant();
 
     private static string NewId() => Guid.NewGuid().ToString();
 }

@@ -1,3 +1,4 @@
+using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 
 namespace Lumo.Game.Rewards;
@@ -132,7 +133,7 @@ public sealed class RewardCard : Component
     private static SceneObject BuildFront(InventoryItemType type, Text amount, Picture front) => new("Front", active: false)
     {
         Kit.Stretched(front, default, Size),
-        ItemPictures.Draw(ItemPictures.OfReward(type), new(0, 0.3f), 1.3f),
+        ItemPictures.Draw(type.RewardPicture(), new(0, 0.3f), 1.3f),
         new SceneObject("Amount", at: new(0, -0.86f)) { amount },
     };
 }

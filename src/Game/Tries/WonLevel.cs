@@ -10,18 +10,6 @@ namespace Lumo.Game.Tries;
 /// </summary>
 public static class WonLevel
 {
-    private const int BoostersOpen = 6;
-
-    /// <summary>The lesson comes when a booster opens, and some to try it with.</summary>
-    private static readonly IReadOnlyDictionary<int, (int Count, InventoryItemType[] Items)> Gifts = new Dictionary<int, (int, InventoryItemType[])>
-    {
-        [BoostersOpen] = (3, [InventoryItemType.Rocket, InventoryItemType.Bomb, InventoryItemType.DiscoBall]),
-        [9] = (4, [InventoryItemType.Hammer]),
-        [12] = (4, [InventoryItemType.BoxingGlove]),
-        [16] = (4, [InventoryItemType.Anvil]),
-        [19] = (4, [InventoryItemType.Dice]),
-    };
-
     public static void Book(int levelNo, int score, int stars)
     {
         TryCount.Reset();
@@ -67,11 +55,14 @@ public static class WonLevel
         chest.StarCollectCount = stars;
     }
 
+    /// <summary>The lesson comes when a booster opens, and some to try it with.</summary>
     private static void GiveGifts(int levelNo)
     {
-        if (!Gifts.TryGetValue(levelNo, out var gift)) return;
-        foreach (var item in gift.Items) Reward.Give(item, gift.Count, syncNow: false);
-        if (levelNo == BoostersOpen) TutorialManager.ShouldDisplayPrelevelTutorial = true;
-        else TutorialManager.ShouldDisplayBoosterTutorial = true;
+        foreach (var booster in BoosterKind.All.Where(booster => booster.UnlockLevel == levelNo + 1))
+        {
+            Reward.Give(booster.Item, booster.Present, syncNow: false);
+            if (booster.BoardItem != ItemType.None) TutorialManager.ShouldDisplayPrelevelTutorial = true;
+            else TutorialManager.ShouldDisplayBoosterTutorial = true;
+        }
     }
 }

@@ -9,12 +9,6 @@ internal static class PlayerPage
 {
     private const int CoinsAtOnce = 100, BoostersAtOnce = 10;
 
-    private static readonly IReadOnlyList<InventoryItemType> Boosters =
-    [
-        InventoryItemType.Hammer, InventoryItemType.Anvil, InventoryItemType.BoxingGlove, InventoryItemType.Dice,
-        InventoryItemType.Rocket, InventoryItemType.Bomb, InventoryItemType.DiscoBall,
-    ];
-
     private static LifeStatusHelper Lives => LifeStatusHelper.Instance;
 
     public static Page Create(Bench bench)
@@ -34,7 +28,7 @@ internal static class PlayerPage
             Amount(Term.WorkbenchInboxLife, static () => InboxDAO.Instance.GetCount(), ChangeInbox),
             Item(Term.WorkbenchCoins, InventoryItemType.Coins, CoinsAtOnce),
             Item(Term.WorkbenchStars, InventoryItemType.Stars, 1),
-            .. Boosters.Select(booster => Item(ItemWords.Of(booster).Name, booster, BoostersAtOnce)),
+            .. BoosterKind.All.Select(booster => Item(booster.Name, booster.Item, BoostersAtOnce)),
             Id(Term.WorkbenchAccount, static () => UserIdHelper.Instance.UserId.ToString()),
             Id(Term.WorkbenchDevice, static () => UserIdHelper.Instance.DeviceId),
             new Line(Localization.Get(Term.WorkbenchForgetCloud), () =>

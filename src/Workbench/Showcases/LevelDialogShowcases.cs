@@ -63,7 +63,7 @@ internal static class LevelDialogShowcases
     private static void BuyResources() => Open(() => BuyResourcesDialog.Show(StoreManager.GetStoreData(InventoryItemType.Hammer), _ => { }));
 
     [Showcase("BoosterUnlockedDialog")]
-    private static void BoosterUnlocked() => Open(() => BoosterUnlockedDialog.Show(InventoryItemType.BoxingGlove));
+    private static void BoosterUnlocked() => Open(() => BoosterUnlockedDialog.Show(BoosterKind.BoxingGlove));
 
     [Showcase("SevenDaysBountsDialog")]
     private static void SevenDays() => Open(static () =>

@@ -1,4 +1,5 @@
 using Lumo.Game.Core.Buttons;
+using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 using Lumo.Tests;
 

@@ -1,5 +1,6 @@
 using Lumo.Engine;
 using Lumo.Game.Core;
+using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 
 namespace Lumo.LevelWorkshop.Games;

@@ -1,4 +1,5 @@
 using Lumo.Engine;
+using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 
 namespace Lumo.LevelWorkshop.Games;

@@ -11,7 +11,7 @@ public sealed class ChestHelper
     public const int StarChestCollectCount = 20;
 
     private const string KeyLumoChest = "LumoChest";
-    private const int LumoChestInterval = 10, FirstInGameBoosterLevel = 9;
+    private const int LumoChestInterval = 10;
 
     private static readonly WorldValue<ChestHelper> _instance = new(() => new ChestHelper());
 
@@ -58,22 +58,13 @@ public sealed class ChestHelper
 
     // ---- what lies in them
 
-    public List<InventoryItemType> GetPrelevelBoosters(int level)
-    {
-        List<InventoryItemType> boosters = [InventoryItemType.Rocket, InventoryItemType.Bomb, InventoryItemType.DiscoBall];
-        if (level > 18) boosters.Add(InventoryItemType.Dice);
-        return boosters;
-    }
+    /// <param name="level">The highest that the player has won.</param>
+    public List<InventoryItemType> GetPrelevelBoosters(int level) =>
+        [InventoryItemType.Rocket, InventoryItemType.Bomb, InventoryItemType.DiscoBall, .. Open(level, BoosterKind.Dice)];
 
     /// <summary>Null while there is none.</summary>
-    public List<InventoryItemType>? GetInGameBoosters(int level)
-    {
-        if (level < FirstInGameBoosterLevel) return null;
-        List<InventoryItemType> boosters = [InventoryItemType.Hammer];
-        if (level > 11) boosters.Add(InventoryItemType.BoxingGlove);
-        if (level > 15) boosters.Add(InventoryItemType.Anvil);
-        return boosters;
-    }
+    public List<InventoryItemType>? GetInGameBoosters(int level) =>
+        Open(level, BoosterKind.Hammer, BoosterKind.BoxingGlove, BoosterKind.Anvil).ToList() is { Count: > 0 } boosters ? boosters : null;
 
     public List<(InventoryItemType Item, int Amount)> GetLumoChestRewards()
     {
@@ -113,6 +104,9 @@ public sealed class ChestHelper
         if (GetInGameBoosters(level) is { } boosters) rewards.Add((Chance.Play.Pick(boosters), inGame));
         return rewards;
     }
+
+    private static IEnumerable<InventoryItemType> Open(int level, params IEnumerable<BoosterKind> boosters) =>
+        boosters.Where(booster => booster.UnlockLevel <= level + 1).Select(static booster => booster.Item);
 
     private static List<(InventoryItemType, int)> Coins(params int[] amounts) => [(InventoryItemType.Coins, Chance.Play.Pick(amounts))];
 

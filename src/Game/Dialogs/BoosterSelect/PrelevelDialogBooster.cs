@@ -11,23 +11,15 @@ public sealed class PrelevelDialogBooster(ItemType boardItem) : Component
     private BoosterSelectDialog _parent = null!;
 
     public ItemType BoardItem { get; } = boardItem;
-    public InventoryItemType Type { get; } = TypeOf(boardItem);
+    public InventoryItemType Type { get; } = BoosterKind.For(boardItem).Item;
     public bool IsSelected => Tile.State == TileState.On;
 
     private Tile Tile => Get<Tile>()!;
     private int Count => InventoryHelper.Instance.GetItemAmount(Type);
 
-    /// <summary>What the player owns a special item of the board as.</summary>
-    public static InventoryItemType TypeOf(ItemType boardItem) => boardItem switch
-    {
-        ItemType.Rocket => InventoryItemType.Rocket,
-        ItemType.Bomb => InventoryItemType.Bomb,
-        _ => InventoryItemType.DiscoBall,
-    };
-
     public SceneObject Build(Vector2 at)
     {
-        var tile = Tile.Build(ItemPictures.Of(Type), at, SwitchBoosterStatus);
+        var tile = Tile.Build(Type.Picture(), at, SwitchBoosterStatus);
         tile.Add(this);
         return tile;
     }

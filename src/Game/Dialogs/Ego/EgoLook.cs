@@ -40,7 +40,7 @@ internal static class EgoLook
         var kinds = items.Distinct().ToList();
         foreach (var (kind, place) in kinds.Zip(kinds.Count > 2 ? PlacesForThree : Places))
         {
-            goods.Add(ItemPictures.Draw(ItemPictures.Of(PrelevelDialogBooster.TypeOf(kind)), new(place.X, place.Y), place.Z));
+            goods.Add(ItemPictures.Draw(BoosterKind.For(kind).Picture, new(place.X, place.Y), place.Z));
             var count = items.Count(item => item == kind);
             if (count > 1) goods.Add(new SceneObject("Count", at: new(place.X + 0.36f * place.Z, place.Y - 0.32f * place.Z)) { new Text("x" + count) { Style = ButtonLook.Gold.Ink, Size = 4 } });
         }

@@ -45,7 +45,7 @@ internal static class DayCard
 
     private static SceneObject Present(InventoryItemType item, int amount, float x) => new("Present", at: new(x, -0.2f))
     {
-        ItemPictures.Draw(ItemPictures.OfReward(item), new(0, 0.08f), PictureHeight),
+        ItemPictures.Draw(item.RewardPicture(), new(0, 0.08f), PictureHeight),
         new SceneObject("Amount", at: new(0.15f, -0.5f)) { Kit.Words(ButtonLook.Gold.Ink, 4.2f, 1.4f, RewardCard.AmountOf(amount)) },
     };
 }

@@ -36,7 +36,7 @@ public sealed class RewardIcon : Component
         Object.Active = reward is { Id: not InventoryItemType.None };
         if (reward == null || !Object.Active) return;
         var isPile = reward.Rank <= coinRanks;
-        _picture.Picture = isPile ? _piles[reward.Rank - 1] : ItemPictures.Find(reward.Id) ?? Art.Ui.Placeholder;
+        _picture.Picture = isPile ? _piles[reward.Rank - 1] : reward.Id.FindPicture() ?? Art.Ui.Placeholder;
         // heaps keep their sizes among each other
         var height = isPile ? Art.Ui.CoinPile1.Size.Y : _picture.Picture.Size.Y;
         _place.LocalScale = new Vector3((isPile ? 0.82f : 0.78f) * _height / height);

@@ -1,3 +1,5 @@
+using Lumo.Game.Data;
+
 namespace Lumo.Game.Gameplay;
 
 /// <summary>
@@ -18,7 +20,6 @@ public sealed class BoosterManager : Component
     /// <summary>Tells what to do with a booster that is ready.</summary>
     public required BoosterUseBackgroundPanel BoosterBackground { get; init; }
 
-    /// <summary>In the order of <see cref="BoosterKind.OfTheBar"/>.</summary>
     public required BoosterButton[] Buttons { get; init; }
 
     /// <summary>What does the work.</summary>
@@ -48,11 +49,7 @@ public sealed class BoosterManager : Component
         _instance.Value = this;
         BoosterTaps.CellTapped = CellTapped;
         BoosterTaps.Enabled = false;
-        for (var i = 0; i < Buttons.Length; i++)
-        {
-            var kind = BoosterKind.OfTheBar[i];
-            Buttons[i].Button.OnClick = () => ItemClicked(kind);
-        }
+        foreach (var button in Buttons) button.Button.OnClick = () => ItemClicked(button.Kind);
     }
 
     /// <summary>Takes over a level that begins.</summary>
@@ -61,14 +58,14 @@ public sealed class BoosterManager : Component
         _level = level;
         SwitchToGamePlay();
         var reached = Host.ReachedLevel(level.LevelNo);
-        for (var i = 0; i < Buttons.Length; i++) Buttons[i].SetLock(reached < BoosterKind.OfTheBar[i].UnlockLevel);
+        foreach (var button in Buttons) button.SetLock(reached < button.Kind.UnlockLevel);
         UpdateBoosterCounts();
     }
 
     /// <summary>Shows how many the player has.</summary>
     public void UpdateBoosterCounts()
     {
-        for (var i = 0; i < Buttons.Length; i++) Buttons[i].ShowAmount(Host.BoosterAmount(BoosterKind.OfTheBar[i].Item));
+        foreach (var button in Buttons) button.ShowAmount(Host.BoosterAmount(button.Kind.Item));
     }
 
     public void EnableButtons()
@@ -90,9 +87,12 @@ public sealed class BoosterManager : Component
         OnItemClicked?.Invoke(kind.Item);
         if (_level is not { AcceptsTaps: true }) return;
         if (Host.BoosterAmount(kind.Item) < 1) OfferToBuy(kind);
-        else if (CurrentState == kind.State) SwitchToGamePlay();
+        else if (CurrentState == StateOf(kind)) SwitchToGamePlay();
         else if (CurrentState != BoosterState.Busy) SwitchToBoosterState(kind);
     }
+
+    /// <summary>That of a booster that waits is its place among them.</summary>
+    private BoosterState StateOf(BoosterKind kind) => (BoosterState)Array.FindIndex(Boosters, booster => booster.Item == kind.Item);
 
     private void OfferToBuy(BoosterKind kind) => Host.OfferBooster(kind.Item, bought =>
     {
@@ -104,20 +104,20 @@ public sealed class BoosterManager : Component
     private void SwitchToBoosterState(BoosterKind kind)
     {
         Toggled?.Invoke(true);
-        CurrentState = kind.State;
+        CurrentState = StateOf(kind);
         Taps.Enabled = false;
         BoosterTaps.Enabled = true;
         _level!.CurrentLevelBuilder.Hints.DisableHints();
         BoosterBackground.Show(kind);
-        for (var i = 0; i < Buttons.Length; i++)
+        foreach (var button in Buttons)
         {
-            var isThis = BoosterKind.OfTheBar[i] == kind;
-            Buttons[i].Collider.Enabled = isThis;
+            var isThis = button.Kind == kind;
+            button.Collider.Enabled = isThis;
+            button.Light(isThis);
             if (!isThis) continue;
-            BoosterUseParticle.SetParent(Buttons[i].Object, keepPlace: false);
+            BoosterUseParticle.SetParent(button.Object, keepPlace: false);
             BoosterUseParticle.Active = true;
         }
-        SortButtons();
     }
 
     private void SwitchToGamePlay()
@@ -139,17 +139,7 @@ public sealed class BoosterManager : Component
     {
         BoosterBackground.Hide();
         BoosterUseParticle.Active = false;
-        SortButtons();
-    }
-
-    /// <summary>The button with the light stands above the dark sheet.</summary>
-    private void SortButtons()
-    {
-        foreach (var button in Buttons)
-        {
-            var isLit = BoosterUseParticle.Active && BoosterUseParticle.Parent == button.Object;
-            button.Group.Order = isLit ? BoosterButton.ArmedOrder : BoosterButton.RestingOrder;
-        }
+        foreach (var button in Buttons) button.Light(false);
     }
 
     /// <summary>Puts a booster away that is ready. False when there is none.</summary>

@@ -1,3 +1,5 @@
+using Lumo.Game.Data;
+
 namespace Lumo.Game.Gameplay;
 
 /// <summary>While a booster is ready, all but the board lies in the dark, and a panel at the top tells what to do.</summary>
@@ -46,7 +48,7 @@ public sealed class BoosterUseBackgroundPanel : Component
         if (IsVisible || !CanShow) return;
         IsVisible = true;
         BoosterImage.Picture = kind.Picture;
-        (BoosterName.Words, BoosterDescription.Words) = kind.Words;
+        (BoosterName.Words, BoosterDescription.Words) = (Localization.Get(kind.Name), Localization.Get(kind.Use));
         InfoPanel.Active = true;
         _infoTween?.Kill();
         _infoTween = InfoPanel.MoveYTo(TopOfView - Depth, InSeconds).Ease(Ease.OutBack, 1);

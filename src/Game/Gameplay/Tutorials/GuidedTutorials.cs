@@ -73,14 +73,14 @@ internal static class GuidedTutorials
         boosters.BoosterBackground.CanShow = false;
         try
         {
-            ShowBooster(stage, 0, stage.Say(Term.Tutorial_0010_1, 4, 1.7f));
+            ShowBooster(stage, BoosterKind.Hammer, 1.7f, hasButton: false);
             yield return Wait.For(stage.Listen());
             if (boosters.CurrentState == BoosterState.InHammer)
             {
                 stage.Show(TutorialLook.Holes([(4, 0)]), TutorialLook.Finger(4, 0), stage.Say(Term.Tutorial_0010_2, 4, 3));
                 yield return Wait.For(stage.Listen(toBoard: true));
             }
-            OnceDataHelper.Instance.CompleteKey(OnceDataHelper.KeyTutorial10);
+            OnceDataHelper.Instance.CompleteKey(BoosterKind.Hammer.LessonKey);
         }
         finally
         {
@@ -91,25 +91,22 @@ internal static class GuidedTutorials
     }
 
     /// <summary>A new booster.</summary>
-    /// <param name="place">Its place in the bar.</param>
-    /// <param name="term">Id of what is said about it.</param>
-    /// <param name="key">Remembers that the player has seen it.</param>
-    public static Tutorial Booster(int place, string term, string key)
+    public static Tutorial Booster(BoosterKind booster)
     {
         return Steps;
 
         IEnumerator<Wait> Steps(TutorialManager stage)
         {
-            ShowBooster(stage, place, stage.Say(term, 4, 3, hasButton: true));
+            ShowBooster(stage, booster, 3, hasButton: true);
             yield return Wait.For(stage.Listen());
-            OnceDataHelper.Instance.CompleteKey(key);
+            OnceDataHelper.Instance.CompleteKey(booster.LessonKey);
         }
     }
 
-    private static void ShowBooster(TutorialManager stage, int place, SceneObject words)
+    private static void ShowBooster(TutorialManager stage, BoosterKind booster, float wordsAt, bool hasButton)
     {
-        var button = stage.Boosters.Buttons[place];
-        stage.Show(TutorialLook.Pointer(stage.ToBoard(button.Object.Position) + new Vector2(0, 1)), words);
+        var button = stage.Boosters.Buttons.First(button => button.Kind == booster);
+        stage.Show(TutorialLook.Pointer(stage.ToBoard(button.Object.Position) + new Vector2(0, 1)), stage.Say(booster.Lesson, 4, wordsAt, hasButton));
         stage.Lift(button);
     }
 

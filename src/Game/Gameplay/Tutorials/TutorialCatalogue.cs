@@ -62,15 +62,16 @@ public static class TutorialCatalogue
         4 => GuidedTutorials.SpecialItem([.. Cells("2345", "45"), (6, 4)], (4, 4), Term.Tutorial_0004_1, 9, Term.Tutorial_0004_2, 8),
         5 => GuidedTutorials.Combo,
         9 => GuidedTutorials.Ducks,
-        10 => level.CurrentLevelBuilder.Host.BoosterAmount(InventoryItemType.Hammer) > 0 ? Once(OnceDataHelper.KeyTutorial10, GuidedTutorials.Hammer) : null,
-        13 => NewBooster(2, Term.Tutorial_0013, OnceDataHelper.KeyTutorial13),
         15 => GuidedTutorials.Bubbles,
-        17 => NewBooster(1, Term.Tutorial_0017, OnceDataHelper.KeyTutorial17),
-        20 => NewBooster(3, Term.Tutorial_0020, OnceDataHelper.KeyTutorial20),
+        var other when BoosterKind.OfTheBar.FirstOrDefault(booster => booster.UnlockLevel == other) is { } booster => NewBooster(booster, level),
         var other => Highlights.GetValueOrDefault(other) is { } highlight ? highlight.Steps : null,
     };
 
-    private static Tutorial? NewBooster(int place, string term, string key) => Once(key, GuidedTutorials.Booster(place, term, key));
-
-    private static Tutorial? Once(string key, Tutorial tutorial) => TutorialManager.IsNotCompleted(key) ? tutorial : null;
+    private static Tutorial? NewBooster(BoosterKind booster, Level level)
+    {
+        if (!TutorialManager.IsNotCompleted(booster.LessonKey)) return null;
+        if (booster != BoosterKind.Hammer) return GuidedTutorials.Booster(booster);
+        // who has none can't try it out
+        return level.CurrentLevelBuilder.Host.BoosterAmount(booster.Item) > 0 ? GuidedTutorials.Hammer : null;
+    }
 }

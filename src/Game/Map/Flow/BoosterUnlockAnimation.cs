@@ -15,20 +15,13 @@ public sealed class BoosterUnlockAnimation(float delay) : MapAnimation
         yield return Wait.For(Show(() => BoosterUnlockedDialog.Show(booster)));
     }
 
-    private static InventoryItemType? GetUnlockedBooster()
+    private static BoosterKind? GetUnlockedBooster()
     {
         if (!TutorialManager.ShouldDisplayBoosterTutorial) return null;
         TutorialManager.ShouldDisplayBoosterTutorial = false;
-        (InventoryItemType Booster, string Key)? unlocked = LevelHelper.Instance.NextLevel switch
-        {
-            10 => (InventoryItemType.Hammer, OnceDataHelper.KeyHammerUnlocked),
-            13 => (InventoryItemType.BoxingGlove, OnceDataHelper.KeyBoxingGloveUnlocked),
-            17 => (InventoryItemType.Anvil, OnceDataHelper.KeyAnvilUnlocked),
-            20 => (InventoryItemType.Dice, OnceDataHelper.KeyShuffle),
-            _ => null,
-        };
-        if (unlocked is not { } found || OnceDataHelper.Instance.IsCompleted(found.Key)) return null;
-        OnceDataHelper.Instance.CompleteKey(found.Key);
-        return found.Booster;
+        var unlocked = BoosterKind.OfTheBar.FirstOrDefault(static booster => booster.UnlockLevel == LevelHelper.Instance.NextLevel);
+        if (unlocked == null || OnceDataHelper.Instance.IsCompleted(unlocked.UnlockedKey)) return null;
+        OnceDataHelper.Instance.CompleteKey(unlocked.UnlockedKey);
+        return unlocked;
     }
 }

@@ -1,3 +1,5 @@
+using Lumo.Game.Data;
+
 namespace Lumo.Game.Store;
 
 /// <summary>A bundle on its card, with all that is inside.</summary>
@@ -45,7 +47,7 @@ internal static class BundleEntry
             var words = item == InventoryItemType.UnlimitedLife ? amount + Localization.Get(Term.hoursStr) : "x" + amount;
             things.Add(new SceneObject("Thing", at: new(slot * (i - rewards.Count / 2f), 0))
             {
-                ItemPictures.Draw(ItemPictures.Of(item), new(0, 0.1f), ThingHeight),
+                ItemPictures.Draw(item.Picture(), new(0, 0.1f), ThingHeight),
                 new SceneObject("Amount", at: new(0.06f, -0.25f)) { Kit.Words(ButtonLook.Gold.Ink, 3, slot, words) },
             });
         }

@@ -1,3 +1,4 @@
+using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 using Lumo.LevelWorkshop.Games;
 
