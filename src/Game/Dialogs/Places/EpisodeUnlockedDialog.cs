@@ -63,10 +63,10 @@ public sealed class EpisodeUnlockedDialog : StageDialog
             new SortingGroup { Layer = Layers.Dialogs },
             this,
             NightStage.Build(new(0, FrameY), _episode),
+            _confetti.Object,
             new SceneObject("Burst", at: new(0, FrameY), scale: 1.6f) { _burst.Object },
             _frame,
             _headline,
-            _confetti.Object,
             _continueButton,
         };
     }

@@ -27,6 +27,7 @@ internal static class WinLook
             new SortingGroup { Layer = Layers.Dialogs },
             dialog,
             NightStage.Build(new(0, 3.2f), LevelBuilder.LastLevel.IsClLevel ? 0 : Episodes.OfLevel(LevelBuilder.CurrentLevelNo)),
+            dialog.Confetti.Object,
             dialog.Stars[0].Object,
             dialog.Stars[2].Object,
             dialog.Stars[1].Object,
@@ -38,7 +39,6 @@ internal static class WinLook
                 (at, width) => PushButton.Build(Term.Continue, ButtonLook.Mint, at, width, dialog.OnContinueClick)),
             new SceneObject("Dance floor", at: new(2.05f, -2.72f), scale: 0.82f) { new Arrival(Arrives.Springing), MirelleLook.BuildDancing() },
             new SceneObject("Level", at: new(0, 2.2f)) { new Arrival(Arrives.Springing), Kit.Stretched(Art.Ui.Pill, default, new(2.4f, 0.62f)), new SceneObject { dialog.TitleLabel } },
-            dialog.Confetti.Object,
         };
     }
 }

@@ -5,9 +5,12 @@ namespace Lumo.Game.Gameplay;
 /// <summary>The three friends dance under fireworks.</summary>
 internal static class WinCharsLook
 {
-    private const float TitleSeconds = 1, FriendsSeconds = 1.3f, JumpSeconds = 0.5f, FlightSeconds = 0.67f;
+    private const float TitleSeconds = 1, FriendsSeconds = 1.3f, JumpSeconds = 0.5f;
 
-    /// <summary>When a firework explodes, where, and in which colour. The first two can be seen on their way.</summary>
+    /// <summary>The first rocket rises while it darkens.</summary>
+    private const float FlightSeconds = 1.05f;
+
+    /// <summary>When a firework explodes, where, and in which colour.</summary>
     private static readonly IReadOnlyList<(float Time, Vector2 At, string Color)> Fireworks =
     [
         (1.07f, new(-2.1f, 4.6f), "#FF7FC4"), (1.37f, new(2.2f, 5.3f), "#6FD0FF"), (1.67f, new(0.2f, 6.2f), "#FFD35A"),
@@ -32,25 +35,38 @@ internal static class WinCharsLook
 
     private static readonly ParticleRecipe Glitter = Sparks with { Pictures = [Art.Effects.Star4], Bursts = [new(0.1f, 16, 20)], Duration = 0.2f, Size = (0.2f, 0.45f), Points = false, Spin = (-90, 90), Growth = EffectCurves.Twinkle };
 
-    private static readonly ParticleRecipe Ascent = new()
+    private static readonly ParticleRecipe Flame = new()
     {
         Pictures = [Art.Effects.Glow],
-        Rate = 200,
+        Rate = 120,
         Duration = FlightSeconds,
-        Life = 0.4f,
-        Size = (0.14f, 0.3f),
-        Colors = [Color.Hex("#FFE2A0")],
+        Life = 0.45f,
+        Size = (0.45f, 0.75f),
+        Colors = [Color.Hex("#FFC46A")],
         Growth = EffectCurves.Shrink,
         Trails = true,
         Glows = true,
+    };
+
+    private static readonly ParticleRecipe Embers = Glitter with
+    {
+        Bursts = [],
+        Rate = 70,
+        Duration = FlightSeconds,
+        Life = (0.5f, 0.9f),
+        Speed = (0.3f, 1.4f),
+        Size = (0.2f, 0.42f),
+        Trails = true,
     };
 
     /// <summary>Builds it in motion, over the darkened level and under the dialog that follows.</summary>
     public static SceneObject Play()
     {
         var show = new SceneObject("Celebration", scale: Kit.ScaleFor(11, 8)) { new SortingGroup { Layer = Layers.Dialogs, Order = -1 } };
+        var sky = new SceneObject("Sky") { new SortingGroup { Order = -1 } };
+        show.Add(sky);
         var timeline = new Sequence().Of(show);
-        for (var i = 0; i < Fireworks.Count; i++) AddFirework(i, Fireworks[i].Time, Fireworks[i].At, Color.Hex(Fireworks[i].Color));
+        foreach (var (time, at, color) in Fireworks) AddFirework(time, at, Color.Hex(color));
         AddFriend(HodgeLook.BuildCheering(), new(2.05f, -4.6f), 0.78f, 0);
         AddFriend(FennickLook.BuildCheering(), new(-2.05f, -4.6f), 0.82f, 0.12f);
         AddFriend(MirelleLook.BuildDancing(), new(0, -5.1f), 0.95f, 0.24f);
@@ -66,21 +82,26 @@ internal static class WinCharsLook
         });
         return show.Enter();
 
-        void AddFirework(int number, float time, Vector2 at, Color color)
+        void AddFirework(float time, Vector2 at, Color color)
         {
-            if (number < 2)
+            var from = new Vector2(at.X * 0.5f, -9);
+            var way = at - from;
+            var rocket = new SceneObject("Rocket", at: from, angle: MathF.Atan2(way.Y, way.X) * (180 / MathF.PI) - 90, active: false)
             {
-                var rocket = new SceneObject("Rocket", at: new(at.X * 0.6f, -8), active: false) { new Particles(Ascent) };
-                show.Add(rocket);
-                timeline.CallAt(time - FlightSeconds, () => rocket.Active = true).Insert(time - FlightSeconds, rocket.LocalMoveTo(at, FlightSeconds).Ease(Ease.OutQuad));
-            }
+                new Sprite(Art.Items.FireworksRocket) { Order = 1 },
+                new SceneObject("Tail", at: new(0, -0.5f)) { new Particles(Flame), new SceneObject { new Particles(Embers) { Color = color } } },
+            };
+            sky.Add(rocket);
+            timeline.CallAt(time - FlightSeconds, () => rocket.Active = true)
+                .Insert(time - FlightSeconds, rocket.LocalMoveTo(at, FlightSeconds).Ease(Ease.OutSine))
+                .CallAt(time, () => rocket.Get<Sprite>()!.Enabled = false);
             var burst = new SceneObject("Firework", at: at, active: false)
             {
                 new SceneObject { new Particles(Debris.Light with { Size = 5, Life = 0.35f }) { Color = color } },
                 new SceneObject { new Particles(Sparks) { Color = color } },
                 new SceneObject { new Particles(Glitter) { Color = color } },
             };
-            show.Add(burst);
+            sky.Add(burst);
             timeline.CallAt(time, () => burst.Active = true);
         }
 
