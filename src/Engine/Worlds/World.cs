@@ -119,10 +119,10 @@ public sealed class World : IDisposable
     /// <summary>Hands work from any thread to the start of the next frame.</summary>
     public void Post(Action action) => _inbox.Enqueue(action);
 
-    /// <summary>Does it at once on the thread that steps this world, and on any other at the start of the next frame.</summary>
+    /// <summary>Does it at once on the thread that steps this world, and on any other at the start of the next frame. Whoever calls never hears of a failure.</summary>
     public void Do(Action action)
     {
-        if (_current == this) action();
+        if (_current == this) Guard(action);
         else Post(action);
     }
 

@@ -15,7 +15,7 @@ public sealed class ADControl(IPush push) : IAdvertisements
     private static readonly IReadOnlyDictionary<WatchVideoType, string> Keys =
         Enum.GetValues<WatchVideoType>().ToDictionary(static type => type, static type => $"ADControlSaving_{type}_Time");
 
-    private readonly IReadOnlyList<WatchVideoConfig> _configs = UDataManager.All<WatchVideoConfig>();
+    private readonly WatchVideoConfig[] _configs = [.. UDataManager.All<WatchVideoConfig>()];
 
     /// <summary>The day whose videos are counted.</summary>
     private DateTime _today;

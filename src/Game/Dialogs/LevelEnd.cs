@@ -8,8 +8,8 @@ namespace Lumo.Game.Dialogs;
 internal static class LevelEnd
 {
     /// <summary>Levels have numbers, and so have the stages of the league.</summary>
-    public static string TitleOf(Level level) => LevelBuilder.LastLevel.IsClLevel
-        ? ChampionsLeagueHelper.Instance.StageString
+    public static string TitleOf(Level level) => LevelBuilder.Request is { IsStage: true, Stage: var stage }
+        ? ChampionsLeagueHelper.GetStageStringWithLevel(stage)
         : Localization.Get(Term.Level, level.LevelNo);
 
     public static int CountStars(Level level, int score) => Array.FindLastIndex(level.Stars, limit => score >= limit) + 1;

@@ -41,7 +41,7 @@ public sealed class LostDialog : BoosterSelectDialog
         _currentLevel = level;
         _titleLabel.Words = LevelEnd.TitleOf(level);
         _comfort.Words = Localization.Get(quit ? Term.AnotherTry : Term.LevelFailed);
-        if (!LevelBuilder.LastLevel.IsClLevel) HighScoresPanel.AddTo(this, level.LevelNo);
+        if (!LevelBuilder.Request.IsStage) HighScoresPanel.AddTo(this, level.LevelNo);
         if (isBack) return;
         AudioManager.PlayStinger(Stingers.StingerLevelFailed);
         EventSender.Listener?.Hear(PublisherLogs.GameOver(isWin: false, level.TakenOffers, ScoreManager.Score));
@@ -91,7 +91,7 @@ public sealed class LostDialog : BoosterSelectDialog
     {
         OffsetY = -0.8f;
         var hodge = new SceneObject("Figure", at: new(0.1f, -0.12f)) { HodgeLook.BuildAwake() };
-        return Kit.DialogWithFigure(this, (Title)_titleLabel with { IsViolet = LevelBuilder.LastLevel.IsClLevel }, new(Kit.PanelWidth, 7.1f), hodge,
+        return Kit.DialogWithFigure(this, (Title)_titleLabel with { IsViolet = LevelBuilder.Request.IsStage }, new(Kit.PanelWidth, 7.1f), hodge,
             new SceneObject("Comfort", at: new(0, 1.2f)) { _comfort },
             BuildBoosters(-0.2f),
             VideoButton.BuildBeside(WatchVideoType.SettlementProp, Art.Ui.Gift, WatchVideoFreeProp, new(0, -2.25f), 5.4f,

@@ -41,9 +41,9 @@ public sealed class PlayerLevelHost : ILevelHost
 
     public void ShowWin(Level level) => End(level, () =>
     {
-        // the dialog comes first: it names the stage that was played, not the one that opens now
-        WinDialog.Show(level);
+        EventSender.Listener?.Hear(PublisherLogs.GameOver(isWin: true, level.TakenOffers, ScoreManager.Score));
         LevelTry.Book(level.LevelNo, ScoreManager.Score, LevelEnd.CountStars(level, ScoreManager.Score));
+        WinDialog.Show(level);
     });
 
     /// <param name="level">It is over.</param>
@@ -66,7 +66,7 @@ public sealed class PlayerLevelHost : ILevelHost
 
     public IReadOnlyList<ItemType> FreeItems => Neighbours.Events.CrownItems;
 
-    public int ExtraMoves(int levelNo) => TryCount.ExtraMoves() + (LevelBuilder.LastLevel.IsClLevel ? ChampionsLeagueHelper.Instance.MoveCount : 0);
+    public int ExtraMoves(int levelNo) => TryCount.ExtraMoves() + (LevelBuilder.Request.IsStage ? ChampionsLeagueHelper.Instance.MoveCount : 0);
 
     public bool HasWonBefore(int levelNo) => LevelHelper.Instance.GetLevelEntity(levelNo).Score > 0;
 

@@ -6,6 +6,7 @@ using Lumo.Game.Gameplay;
 using Lumo.Game.Loading;
 using Lumo.Game.Reports;
 using Lumo.Game.Social;
+using Lumo.Game.Tries;
 
 namespace Lumo.Game.Map;
 
@@ -144,7 +145,7 @@ public sealed class MapManager : Component, IMap
         if (!OnceDataHelper.Instance.IsCompleted(OnceDataHelper.KeyUserEnteredMap)) OnceDataHelper.Instance.CompleteKey(OnceDataHelper.KeyUserEnteredMap);
         Prepare();
         EpisodeUnlocked = CurrentLevelNo == Episodes.LevelsOf(CurrentEpisodeNo).First
-            && (LevelBuilder.LastLevel.MovedToNextLevel || CurrentEpisodeNo == Episodes.Count && HasLastEpisodeCome());
+            && (LevelTry.Last.MovedToNextLevel || CurrentEpisodeNo == Episodes.Count && HasLastEpisodeCome());
         VersionUpgrade.Instance.IsNewInstall = false;
         ShowPlace();
         // a rush that begins now is introduced by the map before its icon comes

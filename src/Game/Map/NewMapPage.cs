@@ -1,5 +1,6 @@
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Tries;
 
 namespace Lumo.Game.Map;
 
@@ -46,7 +47,7 @@ public sealed class NewMapPage : Component
     public void Prepare(int levelNo, bool isStage)
     {
         LevelButton.PrepareButton(levelNo, isStage);
-        LevelButton.UpdateLevelButton(!LevelBuilder.LastLevel.MovedToNextLevel || LifeHackHelper.IsHacked);
+        LevelButton.UpdateLevelButton(!LevelTry.Last.MovedToNextLevel || LifeHackHelper.IsHacked);
     }
 
     /// <summary>Shows the place of an episode; that of the league for 0.</summary>

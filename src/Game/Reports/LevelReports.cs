@@ -23,13 +23,13 @@ public static class LevelReports
         var meter = level.CurrentLevelBuilder.FPSMeter;
         var data = Payload.InLevel(
             ("user_id", Report.Player),
-            ("level", LevelBuilder.LastLevel.IsClLevel ? -level.LevelNo : level.LevelNo),
+            ("level", LevelBuilder.Request.IsStage ? -level.LevelNo : level.LevelNo),
             ("level_max", levelMax),
             ("level_name", level.Name),
             ("number_of_ego_shown", level.EgoDialogIndex),
             ("result", result),
             ("user_score", ScoreManager.Score),
-            ("moves_given", level.LevelMoves + level.CurrentLevelBuilder.Host.ExtraMoves(level.LevelNo)),
+            ("moves_given", level.LevelMoves),
             // what is left after a win is played out by itself
             ("moves_made", level.LevelWon ? level.MaximumMovesAllowed - level.MovesLeftBeforeWin : level.MovesUserPerformed),
             ("duration", level.StartTime == 0 ? 0 : (int)(Time.Running - level.StartTime)),

@@ -14,6 +14,10 @@ public static class LevelTry
     private const string Key = "LevelTry";
 
     private static readonly WorldValue<int[]?> _suspended = new();
+    private static readonly WorldValue<LastLevel> _last = new(static () => new LastLevel());
+
+    /// <summary>How the one before ended.</summary>
+    public static LastLevel Last => _last.Value;
 
     /// <summary>A level is played, or was when the program broke off.</summary>
     public static bool IsOpen => State is [0, ..];
@@ -32,7 +36,6 @@ public static class LevelTry
         LifeStatusHelper.Instance.UseLife();
         Pay(InventoryItemType.Life, 1);
         Neighbours.Events.LevelStarted();
-        LevelBuilder.LastLevel.IsClLevel |= ChampionsLeagueHelper.Instance.IsInChampionsLeague;
     }
 
     /// <summary>The player has spent something that is of use in this level only: coins for more moves, or a booster.</summary>
@@ -61,14 +64,13 @@ public static class LevelTry
     public static void Book(int levelNo, int score, int stars)
     {
         Forget();
-        WonLevel.Book(levelNo, score, stars);
+        WonLevel.Book(levelNo, score, stars, LevelBuilder.Request.IsStage);
     }
 
     /// <summary>The moves have run out, or the player has given up.</summary>
     public static void Lose()
     {
         Forget();
-        LevelBuilder.LastLevel.Lost();
         Neighbours.Events.LevelLost();
     }
 
@@ -84,11 +86,10 @@ public static class LevelTry
         Neighbours.Events.RestoreCrownStage();
         if (state is [> 0 and var levelNo, var score, var stars])
         {
-            LevelBuilder.LastLevel.IsClLevel = ChampionsLeagueHelper.Instance.IsInChampionsLeague;
-            WonLevel.Book(levelNo, score, stars);
+            WonLevel.Book(levelNo, score, stars, ChampionsLeagueHelper.Instance.IsInChampionsLeague);
             // the map has nothing to celebrate so much later
             ChestHelper.Instance.StarCollectCount = 0;
-            LevelBuilder.LastLevel.Reset();
+            Last.Reset();
             return;
         }
         for (var i = 1; i + 1 < state.Length; i += 2) Reward.Give((InventoryItemType)state[i], state[i + 1], coinsFly: false);
@@ -115,5 +116,6 @@ public static class LevelTry
     {
         SimpleDbPropertyDao.Instance.RemoveKey(Key);
         _suspended.Value = null;
+        Last.Reset();
     }
 }

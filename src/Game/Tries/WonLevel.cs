@@ -5,17 +5,18 @@ using Lumo.Game.Reports;
 namespace Lumo.Game.Tries;
 
 /// <summary>
-/// Turns a won level into progress: the result, the league, stars for the chest, presents. It happens inside one frame, so
-/// that the player has all of it or nothing.
+/// Turns a won level into progress: the result, the league, presents, and stars for the chest on the map, which deals coins when
+/// it is full. It happens inside one frame, so that the player has all of it or nothing.
 /// </summary>
 public static class WonLevel
 {
-    public static void Book(int levelNo, int score, int stars)
+    /// <param name="isStage">It was a stage of the champions league, where nothing is new to the player.</param>
+    public static void Book(int levelNo, int score, int stars, bool isStage)
     {
         TryCount.Reset();
         BookProgress(levelNo, score, stars);
         Neighbours.Events.LevelWon(stars);
-        if (!LevelBuilder.LastLevel.IsClLevel) GiveGifts(levelNo);
+        if (!isStage) GiveGifts(levelNo);
         Neighbours.Backend.SendLevelWin();
         PlayersLeaderboardDAO.Instance.UpdateCurrentUser();
     }
@@ -27,12 +28,12 @@ public static class WonLevel
         var highest = levels.GetHighestLevelUserWon();
         if (known.Score == 0)
         {
-            if (levelNo >= highest) LevelBuilder.LastLevel.Won(stars);
+            if (levelNo >= highest) LevelTry.Last.Won(stars);
             Milestones.LevelWon(levelNo);
         }
         if (ChampionsLeagueHelper.Instance.IsInChampionsLeague)
         {
-            LevelBuilder.LastLevel.Won(stars);
+            LevelTry.Last.Won(stars);
             ChampionsLeagueHelper.Instance.IncreaseLevelIndex(stars);
             FillStarChest(stars);
             return;

@@ -56,8 +56,8 @@ internal static class LeagueShowcases
     private static void Win()
     {
         Begin(ClStatusType.CONNECTED, seconds: 446_000);
-        LevelBuilder.LastLevel.IsClLevel = true;
         LevelDialogShowcases.Win();
+        LevelBuilder.Request = LevelBuilder.Request with { Stage = ChampionsLeagueHelper.Instance.LevelNo };
     }
 
     [Showcase("CLLeaderboardDialog")]

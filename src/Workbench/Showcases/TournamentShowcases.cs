@@ -2,6 +2,7 @@ using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Map;
+using Lumo.Game.Tries;
 
 namespace Lumo.Workbench;
 
@@ -42,7 +43,7 @@ internal static class TournamentShowcases
             yield return Wait.Seconds(1.5f);
             InventoryHelper.Instance.AddItemAmount(InventoryItemType.Stars, 11 + stars, syncNow: false);
             ChestHelper.Instance.StarCollectCount = stars;
-            LevelBuilder.LastLevel.Won(stars);
+            LevelTry.Last.Won(stars);
             yield return Wait.For(new StaticMapStarCollectAnimation(MapManager.Instance!).Process(true, false));
         }
     }

@@ -1,9 +1,13 @@
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
+using Lumo.Game.Events;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Loading;
+using Lumo.Game.Reports;
 using Lumo.Game.Rewards;
+using Lumo.Game.Tests.Reports;
 using Lumo.Game.Tests.Store;
+using Lumo.Game.Tries;
 
 namespace Lumo.Game.Tests.Dialogs;
 
@@ -36,7 +40,7 @@ public sealed class WinTests : LevelStage
         var states = new List<(int, int, bool)>();
         World.FrameEnded += () =>
         {
-            var state = (LevelHelper.Instance.GetHighestLevelUserWon(), Amount(InventoryItemType.Stars), LevelBuilder.LastLevel.MovedToNextLevel);
+            var state = (LevelHelper.Instance.GetHighestLevelUserWon(), Amount(InventoryItemType.Stars), LevelTry.Last.MovedToNextLevel);
             if (states.LastOrDefault() != state) states.Add(state);
         };
         WinLevel();
@@ -46,6 +50,23 @@ public sealed class WinTests : LevelStage
         PressEscape();
         Press("Continue");
         Assert.Equal((Scenes.Map, 8, 6), (HalyardSceneManager.CurrentScene, LevelHelper.Instance.GetHighestLevelUserWon(), Amount(InventoryItemType.Stars)));
+    }
+
+    [Fact]
+    public void The_report_of_a_level_names_the_crowns_that_it_was_played_with()
+    {
+        var heard = new Heard();
+        EventSender.Listener = heard;
+        Reach(60);
+        GeneralEventManager.Instance.Init();
+        for (var level = 61; level <= 63; level++)
+        {
+            Play(level);
+            WinLevel();
+            Press("Continue");
+        }
+        Assert.Equal(["", "crown 1", "crown 2"], heard.Lines.Where(static line => line.StartsWith("level_end", StringComparison.Ordinal))
+            .Select(static line => string.Join(' ', line.Split(", ").Where(static part => part.Contains("crown", StringComparison.Ordinal))).TrimEnd(')')));
     }
 
     [Theory]

@@ -54,7 +54,7 @@ public sealed class PrelevelDialog : BoosterSelectDialog
             OutOfLivesDialog.Show(OutOfLivesDialog.StatusPlay, static () => { });
             return;
         }
-        HalyardSceneManager.Play(new LevelRequest(_levelNo) { Items = SelectedItems });
+        HalyardSceneManager.Play(new LevelRequest(_levelNo) { Items = SelectedItems, Stage = IsStage ? ChampionsLeagueHelper.Instance.LevelNo : 0 });
     }
 
     /// <summary>The player has changed his mind.</summary>

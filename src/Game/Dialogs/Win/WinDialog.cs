@@ -49,13 +49,12 @@ public sealed class WinDialog : SimpleDialog
         _level = level;
         var score = ScoreManager.Score;
         var stars = LevelEnd.CountStars(level, score);
-        EventSender.Listener?.Hear(PublisherLogs.GameOver(isWin: true, level.TakenOffers, score));
         TitleLabel.Words = LevelEnd.TitleOf(level);
         _report = LevelEnd.Report(level, stars, level.HasWonBefore ? LevelHelper.Instance.NextLevel : level.LevelNo);
         PrepareGoals(level.Goals);
         PlayStars(stars);
         CountUp(score);
-        if (!LevelBuilder.LastLevel.IsClLevel) HighScoresPanel.AddTo(this, level.LevelNo);
+        if (!LevelBuilder.Request.IsStage) HighScoresPanel.AddTo(this, level.LevelNo);
     }
 
     public void OnContinueClick()

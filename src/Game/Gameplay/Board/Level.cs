@@ -25,7 +25,7 @@ public sealed partial class Level
     /// <summary>The scores of the three stars, lowest first.</summary>
     public int[] Stars { get; init; } = [];
 
-    /// <summary>Moves in the level file, without any bonus.</summary>
+    /// <summary>Moves that the player has begun with.</summary>
     public int LevelMoves { get; init; }
 
     public int MaximumMovesAllowed { get; set; }

@@ -10,7 +10,6 @@ public sealed class LevelBuilder : Component
 
     private static readonly WorldValue<LevelRequest> _request = new(new LevelRequest(1));
     private static readonly WorldValue<Level?> _activeLevel = new();
-    private static readonly WorldValue<LastLevel> _lastLevel = new(static () => new LastLevel());
     private static readonly WorldValue<bool> _backgroundAssetsLoaded = new(), _isLevelDataLoaded = new(), _userPlayedALevel = new();
 
     private bool _musicStarted;
@@ -22,8 +21,6 @@ public sealed class LevelBuilder : Component
 
     public static int CurrentLevelNo => Request.LevelNo;
     public static string LevelStartType => Request.StartType;
-
-    public static LastLevel LastLevel => _lastLevel.Value;
 
     /// <summary>The level being played, or null.</summary>
     public static Level? ActiveLevel => _activeLevel.Value;
@@ -38,11 +35,7 @@ public sealed class LevelBuilder : Component
     public static bool UserPlayedALevel => _userPlayedALevel.Value;
 
     [ForgetsPlayer]
-    public static void Reset()
-    {
-        Request = new LevelRequest(0);
-        _lastLevel.Value = new LastLevel();
-    }
+    public static void Reset() => Request = new LevelRequest(0);
 
     // ---- its surroundings
 

@@ -19,7 +19,7 @@ public sealed class LevelLoader(LevelMetaData file, int levelNo, LevelBuilder bu
             LevelNo = levelNo,
             Name = file.Name ?? "",
             MaximumMovesAllowed = file.MoveCount + extraMoves,
-            LevelMoves = file.MoveCount,
+            LevelMoves = file.MoveCount + extraMoves,
             Stars = [.. file.Stars],
             HasWonBefore = hasWonBefore,
             CurrentLevelBuilder = builder,

@@ -7,6 +7,11 @@ public sealed record LevelRequest(int LevelNo, string StartType = LevelRequest.O
 {
     public const string OnMap = "Map", Again = "TryAgain", ByItself = "Automatic";
 
+    /// <summary>Number of the champions league's stage that is played on it; 0 for none.</summary>
+    public int Stage { get; init; }
+
+    public bool IsStage => Stage > 0;
+
     /// <summary>Special items that the player takes along.</summary>
     public IReadOnlyList<ItemType> Items { get; init; } = [];
 

@@ -1,6 +1,7 @@
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Rewards;
+using Lumo.Game.Tries;
 
 namespace Lumo.Game.Map;
 
@@ -25,7 +26,7 @@ public sealed class LumoChestDisplay : MapDisplay
         _currentChestLevel = ChestHelper.Instance.GetNextLumoChestLevel();
         WriteLevel();
         // one that the last win has reached lights up when the map comes to it
-        var isNew = LevelBuilder.LastLevel.MovedToNextLevel && LevelHelper.Instance.NextLevel == _currentChestLevel;
+        var isNew = LevelTry.Last.MovedToNextLevel && LevelHelper.Instance.NextLevel == _currentChestLevel;
         ChangeState(IsReached && (CanBeOpened || !isNew));
     }
 

@@ -1,6 +1,7 @@
 using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Gameplay;
+using Lumo.Game.Tries;
 
 namespace Lumo.Game.Map;
 
@@ -83,7 +84,7 @@ public sealed class TeamTournamentDisplay : EventDisplay
         var stars = GeneralEventManager.Instance.StarTournament;
         Count(static () => Tournament?.Duration ?? 0, asksBackend: stars == null || stars.Duration - Tournament!.Duration > SoonAfter);
         // after a win it waits for the stars
-        if (!LevelBuilder.LastLevel.MovedToNextLevel) StartIconAnimation(playInstant: false);
+        if (!LevelTry.Last.MovedToNextLevel) StartIconAnimation(playInstant: false);
     }
 
     /// <summary>Flares up every few seconds from now on.</summary>

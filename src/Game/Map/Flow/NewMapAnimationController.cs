@@ -2,6 +2,7 @@ using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Loading;
 using Lumo.Game.Store;
+using Lumo.Game.Tries;
 
 namespace Lumo.Game.Map;
 
@@ -59,7 +60,7 @@ public sealed class NewMapAnimationController(MapManager map) : Component, IMapA
         }
 
         AnimationFlowInProgress = false;
-        LevelBuilder.LastLevel.Reset();
+        LevelTry.Last.Reset();
         map.EnableTaps(true);
         map.PrepareMapDisplays();
     }
