@@ -14,7 +14,7 @@ public sealed class InviteFriendsDialog : SimpleDialog
     private static readonly Template Template = new("InviteFriendsDialog", static () => new InviteFriendsDialog().Build());
 
     private readonly HashSet<string> _selected = [];
-    private readonly VerticalScrollController _scroll;
+    private readonly ListTray _tray;
     private readonly PooledScrollController<FacebookFriend[]> _rows;
     private readonly TallDialog _room;
     private readonly SceneObject _loading = LoadingIndicator.Build(), _nobody, _send, _all;
@@ -23,8 +23,9 @@ public sealed class InviteFriendsDialog : SimpleDialog
     private InviteFriendsDialog()
     {
         _room = new TallDialog(this, head: 0.95f, foot: 1.4f);
-        _scroll = new VerticalScrollController { ScrollArea = new Collider(_room.ListSize.X, _room.ListSize.Y - 0.2f) };
-        _rows = new PooledScrollController<FacebookFriend[]>(_scroll, new Template("SelectFriendRow", BuildRow), RowHeight, ShowRow) { Margin = 0.08f };
+        _tray = new ListTray(_room.ListSize);
+        _tray.Object.LocalPosition = new(_room.List, 0);
+        _rows = new PooledScrollController<FacebookFriend[]>(_tray.Scroll, new Template("SelectFriendRow", BuildRow), RowHeight, ShowRow) { Margin = 0.08f };
         _nobody = Kit.Paragraph(Term.FriendsNobody, default, Inks.Soft, 4, new(5.4f, 1.6f));
         _all = Switch.Build(new(2.45f, 0), isOn: false, SelectAll);
         _send = PushButton.Build(Term.SupportSend, ButtonLook.Mint, _room.Foot + new Vector2(0, 0.05f), 4, SendRequest);
@@ -113,9 +114,7 @@ public sealed class InviteFriendsDialog : SimpleDialog
     }
 
     private SceneObject Build() => _room.Build(Term.FriendsInvite,
-        new SceneObject("Head", at: _room.Head) { Kit.Label(Term.FriendsAll, new(-0.75f, 0), Inks.Dark, 4.4f, 4.6f), _all },
-        Kit.Stretched(Art.Ui.TrayWarm, _room.List, _room.ListSize + new Vector2(0.08f)),
-        new SceneObject("List", at: _room.List) { new Mask(_room.ListSize.X - 0.2f, _room.ListSize.Y - 0.2f), _scroll.ScrollArea, _scroll },
-        new SceneObject("Nobody", at: _room.List) { _nobody, _loading },
+        list: [_tray.Object, new SceneObject("Nobody", at: _room.List) { _nobody, _loading }],
+        head: [new SceneObject("Head", at: _room.Head) { Kit.Label(Term.FriendsAll, new(-0.75f, 0), Inks.Dark, 4.4f, 4.6f), _all }],
         _send);
 }

@@ -107,6 +107,39 @@ public class DialogManagerTests : DialogStage
     }
 
     [Fact]
+    public void A_dialog_with_a_long_list_grows_and_shrinks_with_the_window()
+    {
+        ListTray list = null!;
+        SceneObject head = null!, foot = null!;
+        var dialog = Dialogs.ShowDialog(new Template("long", () =>
+        {
+            var room = new TallDialog(new Probe(Closed, 0), head: 2, foot: 1);
+            list = new ListTray(room.ListSize);
+            list.Object.LocalPosition = new(room.List, 0);
+            return room.Build("", [list.Object], [head = new SceneObject(at: room.Head)], foot = new SceneObject(at: room.Foot));
+        }));
+        var first = Gaps();
+        World.Screen.Resize(360, 1280);
+        Seconds(0.5);
+        var tall = Gaps();
+        World.Screen.Resize(720, 1280);
+        Seconds(0.5);
+        Assert.True(tall.List > first.List + 2);
+        Assert.Equal((first.Head, first.Foot), (tall.Head, tall.Foot));
+        Assert.Equal(first, Gaps());
+        // a tap on the new part belongs to the dialog
+        Assert.Equal(dialog.Get<Probe>()!.TouchBounds!.Size.Y * dialog.LocalScale.Y, dialog.Get<Probe>()!.DialogBounds.Height, 0.001f);
+
+        (float Head, float List, float Foot) Gaps()
+        {
+            var (middle, half) = (list.Object.LocalPosition.Y, list.Size.Y / 2);
+            return (Round(head.LocalPosition.Y - middle - half), Round(2 * half), Round(middle - half - foot.LocalPosition.Y));
+        }
+
+        static float Round(float length) => MathF.Round(length, 3);
+    }
+
+    [Fact]
     public void A_dialog_that_was_covered_can_be_scrolled_again()
     {
         var list = new VerticalScrollController { ScrollArea = new Collider() };

@@ -24,6 +24,9 @@ public abstract class Dialog : Component
 
     public TouchBounds? TouchBounds { get; set; }
 
+    /// <summary>For a dialog that is as high as the screen.</summary>
+    internal TallDialog? Room { get; set; }
+
     /// <summary>The area inside which taps belong to it, in the world.</summary>
     public Area DialogBounds { get; protected set; }
 

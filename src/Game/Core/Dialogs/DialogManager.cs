@@ -151,6 +151,7 @@ public sealed class DialogManager
         {
             // a dialog that moves in would go on to the old size
             dialog.Object.KillTweens(complete: true);
+            dialog.Room?.Fit();
             ScaleDialog(dialog);
             dialog.SetDialogBounds();
         }

@@ -33,6 +33,6 @@ public sealed class CLLeaderboardDialog : SimpleDialog
         var room = new TallDialog(this, EventBanner.Height);
         _list = RankingList.Build(room, LeagueRows.Columns);
         var banner = EventBanner.Build(room, Art.Ui.League, Term.LeagueMessage, static () => ChampionsLeagueHelper.Instance.Duration, inUnits: true);
-        return room.Build((Title)Term.ChampionsLeague with { IsViolet = true }, banner, _list.Object);
+        return room.Build((Title)Term.ChampionsLeague with { IsViolet = true }, [_list.Object], [banner]);
     }
 }

@@ -86,7 +86,9 @@ public sealed class CLRewardsDialog : FullscreenDialog
         _loadingIndicator.LocalPosition = new(room.List, 0);
         var result = ResultPanel.Build(room, Term.YourRank);
         result.Show(_rank, _rewardItem);
-        return room.Build((Title)Term.ChampionsLeague with { IsViolet = true }, LeaguePlace.Build(), result.Object, _list.Object, _loadingIndicator,
-            PushButton.Build(_rewardItem == null ? Term.Continue : Term.Claim, ButtonLook.Mint, room.Foot, 3.6f, ClaimClicked), _closeButton);
+        return room.Build((Title)Term.ChampionsLeague with { IsViolet = true },
+            list: [LeaguePlace.Build(), _list.Object, _loadingIndicator],
+            head: [result.Object, _closeButton],
+            foot: [PushButton.Build(_rewardItem == null ? Term.Continue : Term.Claim, ButtonLook.Mint, room.Foot, 3.6f, ClaimClicked)]);
     }
 }

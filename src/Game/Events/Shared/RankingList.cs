@@ -8,13 +8,14 @@ namespace Lumo.Game.Events;
 /// </summary>
 public sealed class RankingList : Component, ILateUpdated
 {
-    private const float Pitch = 1.24f, Margin = 0.08f, Frame = 0.14f;
+    private const float Pitch = 1.24f, Margin = 0.08f;
 
     /// <summary>What whole rows need.</summary>
-    public static readonly float FullWidth = RankingRowView.Size.X + 0.12f + 2 * Frame;
+    public static readonly float FullWidth = RankingRowView.Size.X + 0.12f + 2 * ListTray.Rim;
 
     private static readonly Color Ground = Color.Hex("#F8DFB6");
 
+    private readonly ListTray _tray;
     private readonly VerticalScrollController _scroll;
     private readonly PooledScrollController<RankingRow> _rows;
     private readonly SceneObject _pinned, _loading = LoadingIndicator.Build();
@@ -26,23 +27,26 @@ public sealed class RankingList : Component, ILateUpdated
 
     private RankingList(Vector2 size, RankingColumns columns)
     {
-        _scroll = new VerticalScrollController { ScrollArea = new Collider(size.X - 2 * Frame, size.Y - 2 * Frame) };
+        _tray = new ListTray(size);
+        _scroll = _tray.Scroll;
+        var width = _scroll.ScrollArea.Size.X;
         _rows = new PooledScrollController<RankingRow>(_scroll, columns.Row, Pitch, ShowRow) { Margin = Margin };
         _action = columns.Action ?? RowAction.ViewTeam(columns.Referral);
         _button = new KickButton(_action.Term, _action.IsHarsh);
         if (columns.IsOnMap) _button.Object.AnswerOnMap();
         _scroll.Content.Add(_button.Object);
         _own = RankingRowView.Build(columns);
-        _pinned = new SceneObject("Pinned", at: new(0, (Pitch - size.Y) / 2 + Frame), z: -0.01f, active: false)
+        _pinned = new SceneObject("Pinned", active: false)
         {
             // rows sink into the ground before they come to it
-            new SceneObject("Ground", at: new(0, -0.1f)) { new Sprite(Picture.White) { Size = new(size.X - 2 * Frame, Pitch - 0.2f), Color = Ground } },
+            new SceneObject("Ground", at: new(0, -0.1f)) { new Sprite(Picture.White) { Size = new(width, Pitch - 0.2f), Color = Ground } },
             new SceneObject("Shade", at: new(0, Pitch / 2), angle: 180, scale: Kit.PictureScale)
             {
-                new Sprite(Art.Ui.Fade) { Size = Kit.ToPicture(new(size.X - 2 * Frame, 0.4f)), Color = Ground },
+                new Sprite(Art.Ui.Fade) { Size = Kit.ToPicture(new(width, 0.4f)), Color = Ground },
             },
             _own.Object,
         };
+        _tray.Opening.Add(_pinned);
     }
 
     /// <summary>Fills the room that a dialog has for it.</summary>
@@ -54,13 +58,7 @@ public sealed class RankingList : Component, ILateUpdated
     public static RankingList Build(Vector2 at, Vector2 size, RankingColumns columns)
     {
         var list = new RankingList(size, columns);
-        _ = new SceneObject("RankingList", at: at)
-        {
-            list,
-            Kit.Stretched(Art.Ui.TrayWarm, default, size + new Vector2(0.08f)),
-            new SceneObject("Opening") { new Mask(size.X - 2 * Frame, size.Y - 2 * Frame), list._scroll.ScrollArea, list._scroll, list._pinned },
-            list._loading,
-        };
+        _ = new SceneObject("RankingList", at: at) { list, list._tray.Object, list._loading };
         list._loading.Active = true;
         return list;
     }
@@ -85,8 +83,11 @@ public sealed class RankingList : Component, ILateUpdated
         if (_ownIndex >= 0) _scroll.ScrollTo(_rows.PositionOf(_ownIndex) - _scroll.VisibleLength / 2);
     }
 
-    public void LateUpdate() =>
+    public void LateUpdate()
+    {
         _pinned.Active = _ownIndex >= 0 && _rows.PositionOf(_ownIndex) + Pitch / 2 > _scroll.Position + _scroll.VisibleLength + Margin;
+        _pinned.LocalPosition = new Vector3(0, (Pitch - _scroll.VisibleLength) / 2, -0.01f);
+    }
 
     private void ShowRow(SceneObject thing, RankingRow row)
     {

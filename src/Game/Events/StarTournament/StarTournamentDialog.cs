@@ -25,11 +25,12 @@ public abstract class StarTournamentDialog : OnCloseCallbackDialog
     protected RankReward? Reward => _rewards.Of(Rank);
 
     /// <param name="room">Its measures.</param>
-    /// <param name="content">What there is beside the list.</param>
-    protected SceneObject Build(TallDialog room, params ReadOnlySpan<SceneObject> content)
+    /// <param name="head">Stands above the list.</param>
+    /// <param name="foot">Stands below it.</param>
+    protected SceneObject Build(TallDialog room, SceneObject head, params SceneObject[] foot)
     {
         _list = RankingList.Build(room, Columns);
-        return room.Build(Term.StarTournament, [_list.Object, .. content]);
+        return room.Build(Term.StarTournament, [_list.Object], [head], foot);
     }
 
     /// <summary>Fills the list with what the backend has said last. Without that the dialog closes.</summary>

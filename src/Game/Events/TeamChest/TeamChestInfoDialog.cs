@@ -73,9 +73,8 @@ public sealed class TeamChestInfoDialog : SimpleDialog
                 Remark = member.UserId == _chest.TeamLeader ? Localization.Get(Term.TeamLeader) : null,
             }),
         ]);
-        var dialog = room.Build(Term.TeamChest, BuildHead(room.Head, room.ListSize.X), list.Object);
-        if (CanBeOpened) dialog.Add(PushButton.Build(Term.Open, ButtonLook.Mint, room.Foot, 4.2f, Open));
-        return dialog;
+        SceneObject[] foot = CanBeOpened ? [PushButton.Build(Term.Open, ButtonLook.Mint, room.Foot, 4.2f, Open)] : [];
+        return room.Build(Term.TeamChest, [list.Object], [BuildHead(room.Head, room.ListSize.X)], foot);
     }
 
     private SceneObject BuildHead(Vector2 at, float width)

@@ -57,8 +57,9 @@ public abstract class TeamTournamentDialog : OnCloseCallbackDialog
     }
 
     /// <param name="room">Its measures.</param>
-    /// <param name="content">What there is beside the lists.</param>
-    protected SceneObject Build(TallDialog room, params ReadOnlySpan<SceneObject> content)
+    /// <param name="head">Stands above the lists.</param>
+    /// <param name="foot">Stands below them.</param>
+    protected SceneObject Build(TallDialog room, SceneObject head, params SceneObject[] foot)
     {
         var (at, size) = (room.List, room.ListSize);
         at.Y -= SheetTabs.Height / 2;
@@ -66,7 +67,7 @@ public abstract class TeamTournamentDialog : OnCloseCallbackDialog
         (_teams, _myTeam) = (RankingList.Build(at, size, TeamColumns), RankingList.Build(at, size, MemberColumns));
         var tabs = SheetTabs.Build(at with { Y = at.Y + size.Y / 2 }, size.X,
             (Term.TeamTournamentTeams, _teams.Object), (Term.TeamTournamentMyTeam, _myTeam.Object));
-        return room.Build(Term.TeamTournament, [tabs, _teams.Object, _myTeam.Object, .. content]);
+        return room.Build(Term.TeamTournament, [_teams.Object, _myTeam.Object], [tabs, head], foot);
     }
 
     /// <summary>Without an answer the last known lists serve.</summary>

@@ -13,7 +13,7 @@ public sealed class LivesPage : Component, IUpdated
     /// <summary>Where it lies, seen from the map.</summary>
     public const int Slide = -1;
 
-    private const float HeadHeight = 1.75f, FootHeight = 1.15f, RowPitch = 1.24f, Frame = 0.14f, EmptyHeight = 7;
+    private const float HeadHeight = 1.75f, FootHeight = 1.15f, RowPitch = 1.24f, EmptyHeight = 7;
 
     private readonly TabBar _tabs;
     private readonly Text _count = Kit.Words(ButtonLook.Red.Ink, 8.6f, 1.2f);
@@ -35,7 +35,6 @@ public sealed class LivesPage : Component, IUpdated
         var top = height / 2 - 1.1f;
         var headY = top - HeadHeight / 2;
         var listSize = new Vector2(Kit.PanelWidth - 0.72f, top - HeadHeight + height / 2 - 0.38f - foot);
-        var opening = listSize - new Vector2(2 * Frame);
         _lives = new SceneObject("Lives", at: new(-1.75f, headY))
         {
             BeatingHeart.Build(Art.Ui.Heart, default, 1.5f), new SceneObject("Count", at: new(0, 0.03f)) { _count },
@@ -45,8 +44,8 @@ public sealed class LivesPage : Component, IUpdated
             ItemPictures.Draw(Art.Ui.Envelope, new(0, 0.55f), 1.2f),
             Kit.Paragraph(Term.LivesPageMessage, new(0, -0.75f), Inks.Soft, 3.9f, new(listSize.X - 0.6f, 1.2f)),
         };
-        var scroll = new VerticalScrollController { ScrollArea = new Collider(opening.X, opening.Y) };
-        _rows = new PooledScrollController<InboxEntity>(scroll, new Template("LifeRow", () => new LifeRow(GetLife).Object), RowPitch, static (row, gift) => row.Get<LifeRow>()!.Show(gift))
+        var tray = new ListTray(listSize);
+        _rows = new PooledScrollController<InboxEntity>(tray.Scroll, new Template("LifeRow", () => new LifeRow(GetLife).Object), RowPitch, static (row, gift) => row.Get<LifeRow>()!.Show(gift))
         {
             Margin = 0.08f,
         };
@@ -58,8 +57,7 @@ public sealed class LivesPage : Component, IUpdated
             new SceneObject("Next", at: new(1, headY)) { _nextLabel, new SceneObject("Time left") { _next } },
             new SceneObject("Inbox", at: new(0, top - HeadHeight - listSize.Y / 2))
             {
-                Kit.Stretched(Art.Ui.TrayWarm, default, listSize + new Vector2(0.08f)),
-                new SceneObject("Opening") { new Mask(opening.X, opening.Y), scroll.ScrollArea, scroll },
+                tray.Object,
                 _empty,
             });
         panel.Add(this);

@@ -99,10 +99,13 @@ public sealed class TeamInfoJoinDialog : SimpleDialog
         act();
     }
 
-    private SceneObject Build() => _room.Build(_name,
-        new SceneObject("Badge", at: _room.Head + new System.Numerics.Vector2(-2.45f, 0.1f), scale: 1.45f / Art.Badges.None.Size.Y) { _badge },
-        Kit.Paragraph(_description, _room.Head + new System.Numerics.Vector2(0.75f, 0.35f), Inks.Dark, 3.9f, new(4.4f, 1.05f)),
-        new SceneObject("Facts", at: _room.Head + new System.Numerics.Vector2(0.75f, -0.42f)) { _facts },
-        new SceneObject("Deeds", at: _room.Head + new System.Numerics.Vector2(0.75f, -0.8f)) { _deeds },
-        _members.Object, _join.Object);
+    private SceneObject Build() => _room.Build(_name, list: [_members.Object],
+        head:
+        [
+            new SceneObject("Badge", at: _room.Head + new Vector2(-2.45f, 0.1f), scale: 1.45f / Art.Badges.None.Size.Y) { _badge },
+            Kit.Paragraph(_description, _room.Head + new Vector2(0.75f, 0.35f), Inks.Dark, 3.9f, new(4.4f, 1.05f)),
+            new SceneObject("Facts", at: _room.Head + new Vector2(0.75f, -0.42f)) { _facts },
+            new SceneObject("Deeds", at: _room.Head + new Vector2(0.75f, -0.8f)) { _deeds },
+        ],
+        _join.Object);
 }

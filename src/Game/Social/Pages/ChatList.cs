@@ -6,7 +6,7 @@ namespace Lumo.Game.Social;
 /// <summary>The entries of the chat below each other. Who reads the latest sees new ones come in; who reads older ones is left in peace.</summary>
 internal sealed class ChatList : Component, IUpdated
 {
-    private const float Margin = 0.2f, Gap = 0.14f, Frame = 0.14f, MoveSeconds = 0.3f, NearEnd = 0.5f;
+    private const float Margin = 0.2f, Gap = 0.14f, MoveSeconds = 0.3f, NearEnd = 0.5f;
 
     /// <summary>Share of the way to the latest entry that the list makes up in each frame.</summary>
     private const float Glide = 0.18f;
@@ -18,18 +18,12 @@ internal sealed class ChatList : Component, IUpdated
     private float _length;
     private bool _followsEnd;
 
-    private ChatList(SocialHelper helper, Vector2 size) =>
-        (_helper, _scroll) = (helper, new VerticalScrollController { ScrollArea = new Collider(size.X - 2 * Frame, size.Y - 2 * Frame) });
+    private ChatList(SocialHelper helper, VerticalScrollController scroll) => (_helper, _scroll) = (helper, scroll);
 
     public static SceneObject Build(SocialHelper helper, Vector2 at, Vector2 size)
     {
-        var list = new ChatList(helper, size);
-        return new SceneObject("ChatList", at: at)
-        {
-            list,
-            Kit.Stretched(Art.Ui.TrayWarm, default, size + new Vector2(0.08f)),
-            new SceneObject("Opening") { new Mask(size.X - 2 * Frame, size.Y - 2 * Frame), list._scroll.ScrollArea, list._scroll },
-        };
+        var tray = new ListTray(size);
+        return new SceneObject("ChatList", at: at) { new ChatList(helper, tray.Scroll), tray.Object };
     }
 
     public void Update()

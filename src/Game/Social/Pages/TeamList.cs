@@ -6,12 +6,12 @@ namespace Lumo.Game.Social;
 /// <summary>Teams below each other.</summary>
 internal sealed class TeamList : Component
 {
-    private const float Pitch = 1.24f, Frame = 0.14f;
+    private const float Pitch = 1.24f;
 
     private readonly SocialHelper _helper;
     private readonly FindTeamsAction _question;
     private readonly Referral _referral;
-    private readonly VerticalScrollController _scroll;
+    private readonly ListTray _tray;
     private readonly PooledScrollController<SuggestedTeam> _rows;
     private readonly SceneObject _empty;
     private bool _isAnswered;
@@ -19,9 +19,9 @@ internal sealed class TeamList : Component
     private TeamList(SocialHelper helper, FindTeamsAction question, Vector2 size, Referral referral, string empty)
     {
         (_helper, _question, _referral) = (helper, question, referral);
-        _scroll = new VerticalScrollController { ScrollArea = new Collider(size.X - 2 * Frame, size.Y - 2 * Frame) };
+        _tray = new ListTray(size);
         var row = new Template("TeamRow", () => TeamRow.Build(Open));
-        _rows = new PooledScrollController<SuggestedTeam>(_scroll, row, Pitch, static (thing, team) => thing.Get<TeamRow>()!.Show(team)) { Margin = 0.08f };
+        _rows = new PooledScrollController<SuggestedTeam>(_tray.Scroll, row, Pitch, static (thing, team) => thing.Get<TeamRow>()!.Show(team)) { Margin = 0.08f };
         _empty = Kit.Paragraph(empty, default, Inks.Soft, 4, new(size.X - 1, 2));
         _empty.Active = false;
     }
@@ -38,8 +38,7 @@ internal sealed class TeamList : Component
         return new SceneObject("TeamList", at: at)
         {
             list,
-            Kit.Stretched(Art.Ui.TrayWarm, default, size + new Vector2(0.08f)),
-            new SceneObject("Opening") { new Mask(size.X - 2 * Frame, size.Y - 2 * Frame), list._scroll.ScrollArea, list._scroll },
+            list._tray.Object,
             list._empty,
             WaitingSign.Build(() => question.IsRunning && !list._isAnswered),
         };

@@ -26,7 +26,7 @@ public sealed class BundleShopDialog : DefaultDialog
     {
         var room = new TallDialog(this, head: 0);
         return room.Build(Term.TabShop,
-            BundleContent.Build(room.List, room.ListSize, buy, needed),
-            Kit.Stretched(Art.Ui.Awning, room.List + new Vector2(0, room.ListSize.Y / 2 - 0.3f), new(room.ListSize.X + 0.3f, 1.1f)));
+            list: [BundleContent.Build(room.List, room.ListSize, buy, needed)],
+            head: [Kit.Stretched(Art.Ui.Awning, room.List + new Vector2(0, room.ListSize.Y / 2 - 0.3f), new(room.ListSize.X + 0.3f, 1.1f))]);
     }
 }

@@ -9,13 +9,14 @@ namespace Lumo.Game.Store;
 /// </summary>
 internal sealed class BundleContent : Component, IUpdated
 {
-    private const float Frame = 0.14f, Gap = 0.12f;
+    private const float Gap = 0.12f;
 
     /// <summary>The list begins so far down that the first card hangs clear of the cloth.</summary>
     private const float UnderAwning = 0.85f;
 
     private const int Columns = 3;
 
+    private readonly ListTray _tray;
     private readonly VerticalScrollController _shelves;
     private readonly Action<StorePack> _buy;
     private readonly int _needed;
@@ -28,8 +29,9 @@ internal sealed class BundleContent : Component, IUpdated
     private BundleContent(Vector2 size, Action<StorePack> buy, int needed, bool isOnMap)
     {
         (_buy, _needed, _isOnMap) = (buy, needed, isOnMap);
-        _shelves = new VerticalScrollController { ScrollArea = new Collider(size.X, size.Y) };
-        _width = size.X - 0.1f;
+        _tray = new ListTray(size);
+        _shelves = _tray.Scroll;
+        _width = _shelves.ScrollArea.Size.X - 0.1f;
     }
 
     public static bool HasVideo => Neighbours.Advertisements.GetWatchVideoRemanentTime(WatchVideoType.ShopCoin) > 0;
@@ -38,14 +40,8 @@ internal sealed class BundleContent : Component, IUpdated
     /// <param name="isOnMap">They belong to a page of the map, not to a dialog over it.</param>
     public static SceneObject Build(Vector2 at, Vector2 size, Action<StorePack> buy, int needed = 0, bool isOnMap = false)
     {
-        var opening = size - new Vector2(2 * Frame);
-        var content = new BundleContent(opening, buy, needed, isOnMap);
-        return new SceneObject("Shelves", at: at)
-        {
-            content,
-            Kit.Stretched(Art.Ui.TrayWarm, default, size + new Vector2(0.08f)),
-            new SceneObject("Opening") { new Mask(opening.X, opening.Y), content._shelves.ScrollArea, content._shelves },
-        };
+        var content = new BundleContent(size, buy, needed, isOnMap);
+        return new SceneObject("Shelves", at: at) { content, content._tray.Object };
     }
 
     public void Update()
