@@ -53,7 +53,7 @@ public class PropertyTests : SavedGameTest
             Assert.Null(SimpleDbPropertyDao.Instance.FindValueByKey("deleted"));
         });
         Assert.Equal(["1 kept old", "2 changed newer"],
-            Game.Play(_ => SimpleDbPropertyDao.Instance.FindAll().Select(p => $"{p.Id} {p.Key} {p.Value}").ToList()));
+            Game.Play(_ => SimpleDbPropertyDao.Instance.FindAll().Select(p => $"{p.Id} {p.PKey} {p.PValue}").ToList()));
     }
 
     [Fact]
@@ -65,7 +65,7 @@ public class PropertyTests : SavedGameTest
             foreach (var key in new[] { "social_team_1", "social-team-2", "Social_Team_3", "asocial_team_4", "social_tea" })
                 flags.UpdateOrCreateValueByKey(key, 1);
             flags.RemoveAllStartingWith("social_team_");
-            Assert.Equal(["asocial_team_4", "social_tea"], flags.FindAll().Select(flag => flag.Key));
+            Assert.Equal(["asocial_team_4", "social_tea"], flags.FindAll().Select(flag => flag.PKey));
             Assert.False(flags.KeyExists("social_team_1"));
         });
     }

@@ -14,6 +14,6 @@ public sealed record DownloadMetaData(string ContentUrl, int DownloadSize, strin
     /// <summary>Bytes that are safely stored.</summary>
     public int DownloadedSize { get; set; }
 
-    /// <summary>Unix seconds of the last change.</summary>
-    public string LastUpdate { get; set; } = "";
+    /// <summary>For the table: Unix seconds of now, because each change is written at once.</summary>
+    public string LastUpdate => DateTimeExtensions.NowInTotalSeconds().ToString();
 }

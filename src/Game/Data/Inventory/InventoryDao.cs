@@ -3,9 +3,9 @@ namespace Lumo.Game.Data;
 /// <summary>One row for each kind of thing that the player owns or has owned.</summary>
 public sealed class InventoryDao() : CachedDao<InventoryItemType, InventoryItemEntity>(
     "Inventory",
-    ("itemId", "INTEGER NOT NULL", static item => (int)item.ItemId),
-    ("amount", "INTEGER NOT NULL", static item => item.Amount),
-    ("synced", "INTEGER NOT NULL", static item => item.Synced))
+    "itemId INTEGER NOT NULL",
+    "amount INTEGER NOT NULL",
+    "synced INTEGER NOT NULL")
 {
     private static readonly WorldValue<InventoryDao> _instance = new(() => new InventoryDao());
 
@@ -31,7 +31,4 @@ public sealed class InventoryDao() : CachedDao<InventoryItemType, InventoryItemE
     }
 
     protected override InventoryItemType KeyOf(InventoryItemEntity entity) => entity.ItemId;
-
-    protected override InventoryItemEntity CreateEntityFromRow(DataRow row) =>
-        new((InventoryItemType)row.Int("itemId"), row.Int("amount"), row.Int("synced") != 0);
 }

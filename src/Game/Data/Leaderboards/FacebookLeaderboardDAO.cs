@@ -11,19 +11,19 @@ public sealed class FacebookLeaderboardDAO : GenericDao<LeaderboardItemEntity>
     private FacebookLeaderboardDAO() : base(
         "Leaderboard",
         CountedKey,
-        ("facebookId", "TEXT NOT NULL", static friend => friend.FacebookId),
-        ("name", "TEXT NOT NULL", static friend => friend.Name),
-        ("level", "INTEGER NOT NULL", static friend => friend.Level),
-        ("teamId", "INTEGER NOT NULL", static friend => friend.TeamId),
-        ("badge", "TEXT NOT NULL", static friend => friend.Badge),
-        ("score", "INTEGER NOT NULL", static friend => friend.Score),
-        ("teamName", "TEXT NOT NULL", static friend => friend.TeamName),
-        ("nickName", "TEXT NOT NULL", static friend => friend.NickName),
-        ("clScore", "INTEGER NOT NULL DEFAULT 0", static friend => friend.CLScore))
+        "facebookId TEXT NOT NULL",
+        "name TEXT NOT NULL",
+        "level INTEGER NOT NULL",
+        "teamId INTEGER NOT NULL",
+        "badge TEXT NOT NULL",
+        "score INTEGER NOT NULL",
+        "teamName TEXT NOT NULL",
+        "nickName TEXT NOT NULL",
+        "clScore INTEGER NOT NULL DEFAULT 0")
     {
-        AddMissingColumn("teamName", "TEXT");
-        AddMissingColumn("nickName", "TEXT");
-        AddMissingColumn("clScore", "INTEGER NOT NULL DEFAULT 0");
+        AddMissingColumn("teamName TEXT");
+        AddMissingColumn("nickName TEXT");
+        AddMissingColumn("clScore INTEGER NOT NULL DEFAULT 0");
     }
 
     public static FacebookLeaderboardDAO Instance => _instance.Value;
@@ -75,10 +75,6 @@ public sealed class FacebookLeaderboardDAO : GenericDao<LeaderboardItemEntity>
         if (FindOwnRow() is { } row)
             UpdateEntity(row with { TeamId = (int)(team?.Id ?? -1), TeamName = team?.Name ?? "", Badge = team?.Badge ?? "" });
     }
-
-    protected override LeaderboardItemEntity CreateEntityFromRow(DataRow row) => new(
-        row.Text("facebookId"), row.Text("name"), row.Int("level"), row.Int("teamId"), row.Text("badge"),
-        row.Int("score"), row.Text("teamName"), row.Text("nickName"), row.Int("clScore"));
 
     private List<LeaderboardItemEntity>? FindFriends() =>
         Find("SELECT * FROM Leaderboard WHERE facebookId<>?1", UserIdHelper.Instance.FacebookId);

@@ -10,17 +10,17 @@ public sealed class PlayersLeaderboardDAO : GenericDao<PlayersLeaderboardEntity>
     private PlayersLeaderboardDAO() : base(
         "PlayersLeaderboard",
         CountedKey,
-        ("nickName", "TEXT NOT NULL", static player => player.NickName),
-        ("teamId", "INTEGER NOT NULL", static player => player.TeamId),
-        ("teamName", "TEXT NOT NULL", static player => player.TeamName),
-        ("badge", "TEXT NOT NULL", static player => player.Badge),
-        ("score", "INTEGER NOT NULL", static player => player.Score),
-        ("clScore", "INTEGER NOT NULL DEFAULT 0", static player => player.CLScore),
-        ("updateTime", "INTEGER NOT NULL", static player => player.UpdateTime),
-        ("userId", "INTEGER NOT NULL", static player => player.UserId),
-        ("leaderboardType", "INTEGER DEFAULT 1", static player => player.LeaderboardType))
+        "nickName TEXT NOT NULL",
+        "teamId INTEGER NOT NULL",
+        "teamName TEXT NOT NULL",
+        "badge TEXT NOT NULL",
+        "score INTEGER NOT NULL",
+        "clScore INTEGER NOT NULL DEFAULT 0",
+        "updateTime INTEGER NOT NULL",
+        "userId INTEGER NOT NULL",
+        "leaderboardType INTEGER DEFAULT 1")
     {
-        AddMissingColumn("leaderboardType", "INTEGER DEFAULT 1");
+        AddMissingColumn("leaderboardType INTEGER DEFAULT 1");
     }
 
     public static PlayersLeaderboardDAO Instance => _instance.Value;
@@ -53,10 +53,6 @@ public sealed class PlayersLeaderboardDAO : GenericDao<PlayersLeaderboardEntity>
         foreach (var row in FindOwnRows())
             UpdateEntity(row with { TeamId = (int)(team?.Id ?? -1), TeamName = team?.Name ?? "", Badge = team?.Badge ?? "" });
     }
-
-    protected override PlayersLeaderboardEntity CreateEntityFromRow(DataRow row) => new(
-        row.Text("nickName"), row.Int("teamId"), row.Text("teamName"), row.Text("badge"), row.Int("score"),
-        row.Int("clScore"), row.Long("updateTime"), row.Long("userId"), row.Int("leaderboardType"));
 
     private List<PlayersLeaderboardEntity> FindOwnRows() =>
         Find("SELECT * FROM PlayersLeaderboard WHERE userId=?1", UserIdHelper.Instance.UserId) ?? [];

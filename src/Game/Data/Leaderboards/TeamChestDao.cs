@@ -6,11 +6,11 @@ namespace Lumo.Game.Data;
 public sealed class TeamChestDao() : GenericDao<TeamChestEntity>(
     "TeamChest",
     GivenKey,
-    ("userId", "INTEGER NOT NULL", static share => share.UserId),
-    ("nickName", "TEXT NOT NULL", static share => share.NickName),
-    ("lastStarCount", "INTEGER NOT NULL", static share => share.LastStarCount),
-    ("currentStarCount", "INTEGER NOT NULL", static share => share.CurrentStarCount),
-    ("status", "INTEGER", static share => share.Status))
+    "userId INTEGER NOT NULL",
+    "nickName TEXT NOT NULL",
+    "lastStarCount INTEGER NOT NULL",
+    "currentStarCount INTEGER NOT NULL",
+    "status INTEGER")
 {
     private static readonly WorldValue<TeamChestDao> _instance = new(() => new TeamChestDao());
 
@@ -47,7 +47,4 @@ public sealed class TeamChestDao() : GenericDao<TeamChestEntity>(
             return new TeamChestEntity(member.Id, member.Nick ?? "", share.Progress, share.Progress, share.Claimed);
         }));
     }
-
-    protected override TeamChestEntity CreateEntityFromRow(DataRow row) => new(
-        row.Long("userId"), row.Text("nickName"), row.Int("lastStarCount"), row.Int("currentStarCount"), row.Int("status"));
 }

@@ -10,15 +10,15 @@ public sealed class TeamLeaderboardDAO : GenericDao<TeamLeaderboardItemEntity>
     private TeamLeaderboardDAO() : base(
         "TeamLeaderboard",
         CountedKey,
-        ("teamId", "INTEGER NOT NULL", static team => team.TeamId),
-        ("name", "TEXT NOT NULL", static team => team.Name),
-        ("count", "INTEGER NOT NULL", static team => team.Count),
-        ("badge", "TEXT NOT NULL", static team => team.Badge),
-        ("score", "INTEGER NOT NULL", static team => team.Score),
-        ("orderId", "INTEGER NOT NULL", static team => team.OrderId),
-        ("leaderboardType", "INTEGER DEFAULT 1", static team => team.LeaderboardType))
+        "teamId INTEGER NOT NULL",
+        "name TEXT NOT NULL",
+        "count INTEGER NOT NULL",
+        "badge TEXT NOT NULL",
+        "score INTEGER NOT NULL",
+        "orderId INTEGER NOT NULL",
+        "leaderboardType INTEGER DEFAULT 1")
     {
-        AddMissingColumn("leaderboardType", "INTEGER DEFAULT 1");
+        AddMissingColumn("leaderboardType INTEGER DEFAULT 1");
     }
 
     public static TeamLeaderboardDAO Instance => _instance.Value;
@@ -41,7 +41,4 @@ public sealed class TeamLeaderboardDAO : GenericDao<TeamLeaderboardItemEntity>
     /// <summary>Adds the level of a member who comes, or takes it off with a minus for one who goes.</summary>
     public void UpdateUserTeamIfPossible(int teamId, int level) =>
         ExecuteUpdate("UPDATE TeamLeaderboard SET score=score+?2 WHERE teamId=?1", teamId, level);
-
-    protected override TeamLeaderboardItemEntity CreateEntityFromRow(DataRow row) => new(
-        row.Int("teamId"), row.Text("name"), row.Int("count"), row.Text("badge"), row.Int("score"), row.Int("orderId"), row.Int("leaderboardType"));
 }

@@ -4,10 +4,10 @@ namespace Lumo.Game.Data;
 public sealed class LevelDao() : GenericDao<LevelEntity>(
     "Levels",
     CountedKey,
-    ("levelNo", "INTEGER NOT NULL", static level => level.LevelNo),
-    ("score", "INTEGER NOT NULL DEFAULT 0", static level => level.Score),
-    ("stars", "INTEGER NOT NULL DEFAULT 0", static level => level.Stars),
-    ("synced", "INTEGER NOT NULL DEFAULT 0", static level => level.Synced))
+    "levelNo INTEGER NOT NULL",
+    "score INTEGER NOT NULL DEFAULT 0",
+    "stars INTEGER NOT NULL DEFAULT 0",
+    "synced INTEGER NOT NULL DEFAULT 0")
 {
     /// <summary>The level's row, or a new one without score and stars.</summary>
     public LevelEntity GetLevelEntity(int levelNo) =>
@@ -25,7 +25,4 @@ public sealed class LevelDao() : GenericDao<LevelEntity>(
 
     /// <summary>Deletes at most 300 rows at a time.</summary>
     public void RemoveSynced() => ExecuteUpdate("DELETE FROM Levels WHERE id IN (SELECT id FROM Levels WHERE synced=1 LIMIT 300)");
-
-    protected override LevelEntity CreateEntityFromRow(DataRow row) =>
-        new(row.Int("levelNo"), row.Int("score"), row.Int("stars"), row.Int("synced") != 0);
 }

@@ -9,14 +9,14 @@ public sealed class InboxDAO : CachedDao<int, InboxEntity>
 
     private InboxDAO() : base(
         "InboxEntries",
-        ("from", "TEXT NOT NULL", static life => life.From),
-        ("messageId", "TEXT", static life => life.MessageId),
-        ("fromId", "INTEGER", static life => life.FromId),
-        ("type", "INTEGER", static life => life.Type))
+        "from TEXT NOT NULL",
+        "messageId TEXT",
+        "fromId INTEGER",
+        "type INTEGER")
     {
-        AddMissingColumn("messageId", "TEXT");
-        AddMissingColumn("fromId", "INTEGER NOT NULL DEFAULT 0");
-        AddMissingColumn("type", "INTEGER DEFAULT 0");
+        AddMissingColumn("messageId TEXT");
+        AddMissingColumn("fromId INTEGER NOT NULL DEFAULT 0");
+        AddMissingColumn("type INTEGER DEFAULT 0");
     }
 
     public static InboxDAO Instance => _instance.Value;
@@ -79,9 +79,6 @@ public sealed class InboxDAO : CachedDao<int, InboxEntity>
     }
 
     protected override int KeyOf(InboxEntity entity) => entity.Id;
-
-    protected override InboxEntity CreateEntityFromRow(DataRow row) =>
-        new(row.Text("from"), row.Text("messageId"), row.Int("fromId"), row.Int("type"));
 
     private static string? PathOf(string filename) =>
         World.Current.DataFolder is { } folder ? Path.Combine(folder, filename + ".dat") : null;

@@ -3,8 +3,8 @@ namespace Lumo.Game.Data;
 /// <summary>Whole numbers by key: counters, and flags for what happens once.</summary>
 public sealed class OnceDAO() : CachedDao<string, OnceEntity>(
     "once_operations",
-    ("pkey", "TEXT NOT NULL UNIQUE", static once => once.Key),
-    ("pvalue", "INTEGER NOT NULL DEFAULT 0", static once => once.Value))
+    "pkey TEXT NOT NULL UNIQUE",
+    "pvalue INTEGER NOT NULL DEFAULT 0")
 {
     private static readonly WorldValue<OnceDAO> _instance = new(() => new OnceDAO());
 
@@ -13,12 +13,12 @@ public sealed class OnceDAO() : CachedDao<string, OnceEntity>(
     public bool KeyExists(string key) => FindRecord(key) != null;
 
     /// <summary>0 for a missing key.</summary>
-    public int FindValueByKey(string key) => FindRecord(key)?.Value ?? 0;
+    public int FindValueByKey(string key) => FindRecord(key)?.PValue ?? 0;
 
     /// <summary>A missing key is stored with the default.</summary>
     public int FindValueByKey(string key, int defaultValue)
     {
-        if (FindRecord(key) is { } found) return found.Value;
+        if (FindRecord(key) is { } found) return found.PValue;
         Store(new OnceEntity(key, defaultValue));
         return defaultValue;
     }
@@ -33,7 +33,5 @@ public sealed class OnceDAO() : CachedDao<string, OnceEntity>(
         foreach (var row in Query("SELECT pkey FROM once_operations WHERE pkey LIKE ?1", startKey + "%")) Delete(row.Text("pkey"));
     }
 
-    protected override string KeyOf(OnceEntity entity) => entity.Key;
-
-    protected override OnceEntity CreateEntityFromRow(DataRow row) => new(row.Text("pkey"), row.Int("pvalue"));
+    protected override string KeyOf(OnceEntity entity) => entity.PKey;
 }

@@ -1,4 +1,4 @@
 namespace Lumo.Game.Data;
 
 /// <summary>A number under a key.</summary>
-public sealed record OnceEntity(string Key, int Value) : Entity;
+public sealed record OnceEntity(string PKey, int PValue) : Entity;

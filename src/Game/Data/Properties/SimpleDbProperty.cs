@@ -1,4 +1,4 @@
 namespace Lumo.Game.Data;
 
 /// <summary>A text under a key.</summary>
-public sealed record SimpleDbProperty(string Key, string? Value) : Entity;
+public sealed record SimpleDbProperty(string PKey, string? PValue) : Entity;

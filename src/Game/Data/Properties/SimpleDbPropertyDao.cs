@@ -7,19 +7,19 @@ namespace Lumo.Game.Data;
 /// </summary>
 public sealed class SimpleDbPropertyDao() : CachedDao<string, SimpleDbProperty>(
     "simple_properties",
-    ("pkey", "TEXT NOT NULL UNIQUE", static property => property.Key),
-    ("pvalue", "TEXT", static property => property.Value))
+    "pkey TEXT NOT NULL UNIQUE",
+    "pvalue TEXT")
 {
     private static readonly WorldValue<SimpleDbPropertyDao> _instance = new(() => new SimpleDbPropertyDao());
 
     public static SimpleDbPropertyDao Instance => _instance.Value;
 
-    public string? FindValueByKey(string key) => FindRecord(key)?.Value;
+    public string? FindValueByKey(string key) => FindRecord(key)?.PValue;
 
     /// <summary>A missing key is stored with the default.</summary>
     public string? FindValueByKey(string key, string? defaultValue)
     {
-        if (FindRecord(key) is { } found) return found.Value;
+        if (FindRecord(key) is { } found) return found.PValue;
         Store(new SimpleDbProperty(key, defaultValue));
         return defaultValue;
     }
@@ -35,7 +35,5 @@ public sealed class SimpleDbPropertyDao() : CachedDao<string, SimpleDbProperty>(
 
     public void RemoveKey(string key) => Delete(key);
 
-    protected override string KeyOf(SimpleDbProperty entity) => entity.Key;
-
-    protected override SimpleDbProperty CreateEntityFromRow(DataRow row) => new(row.Text("pkey"), row["pvalue"] as string);
+    protected override string KeyOf(SimpleDbProperty entity) => entity.PKey;
 }

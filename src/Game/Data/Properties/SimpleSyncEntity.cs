@@ -1,4 +1,4 @@
 namespace Lumo.Game.Data;
 
 /// <summary>A text under a key, and whether the backend knows it.</summary>
-public sealed record SimpleSyncEntity(string Key, string? Val, bool Synced) : Entity;
+public sealed record SimpleSyncEntity(string PKey, string? PValue, bool Synced) : Entity;

@@ -3,9 +3,9 @@ namespace Lumo.Game.Data;
 /// <summary>Texts by key that the backend has to confirm. Synced means that it knows the value.</summary>
 public sealed class SimpleSyncPropertiesDAO() : CachedDao<string, SimpleSyncEntity>(
     "simple_sync_properties",
-    ("pkey", "TEXT NOT NULL UNIQUE", static property => property.Key),
-    ("pvalue", "TEXT", static property => property.Val),
-    ("synced", "INTEGER NOT NULL DEFAULT 0", static property => property.Synced))
+    "pkey TEXT NOT NULL UNIQUE",
+    "pvalue TEXT",
+    "synced INTEGER NOT NULL DEFAULT 0")
 {
     private static readonly WorldValue<SimpleSyncPropertiesDAO> _instance = new(() => new SimpleSyncPropertiesDAO());
 
@@ -14,12 +14,12 @@ public sealed class SimpleSyncPropertiesDAO() : CachedDao<string, SimpleSyncEnti
     /// <summary>True also for a missing key: there is nothing to confirm.</summary>
     public bool IsKeySynced(string key) => FindRecord(key) is not { Synced: false };
 
-    public string? FindValueByKey(string key) => FindRecord(key)?.Val;
+    public string? FindValueByKey(string key) => FindRecord(key)?.PValue;
 
     /// <summary>A missing key is stored with the default.</summary>
     public string? FindValueByKey(string key, string? defaultValue, bool synced)
     {
-        if (FindRecord(key) is { } found) return found.Val;
+        if (FindRecord(key) is { } found) return found.PValue;
         Store(new SimpleSyncEntity(key, defaultValue, synced));
         return defaultValue;
     }
@@ -28,8 +28,5 @@ public sealed class SimpleSyncPropertiesDAO() : CachedDao<string, SimpleSyncEnti
 
     public void DeleteByKey(string key) => Delete(key);
 
-    protected override string KeyOf(SimpleSyncEntity entity) => entity.Key;
-
-    protected override SimpleSyncEntity CreateEntityFromRow(DataRow row) =>
-        new(row.Text("pkey"), row["pvalue"] as string, row.Int("synced") != 0);
+    protected override string KeyOf(SimpleSyncEntity entity) => entity.PKey;
 }

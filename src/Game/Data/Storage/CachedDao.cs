@@ -7,7 +7,7 @@ public abstract class CachedDao<TKey, T> : GenericDao<T> where TKey : notnull wh
 {
     private readonly Dictionary<TKey, T> _records = [];
 
-    protected CachedDao(string table, params (string Name, string Declaration, Func<T, object?> Value)[] columns) : base(table, CountedKey, columns)
+    protected CachedDao(string table, params string[] columns) : base(table, CountedKey, columns)
     {
         foreach (var record in FindAll()) _records.TryAdd(KeyOf(record), record);
     }

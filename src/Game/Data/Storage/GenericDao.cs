@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Lumo.Game.Data;
 
 /// <summary>Access to one table, whose key is "id". The table is made when it is missing; records are written and read whole.</summary>
@@ -10,29 +12,29 @@ public abstract class GenericDao<T> where T : Entity
     protected const string GivenKey = "INTEGER NOT NULL PRIMARY KEY";
 
     private readonly string _table, _insert, _update;
-    private readonly Func<T, object?>[] _values;
+    private readonly Column[] _columns;
 
     /// <param name="key">Declaration of the key.</param>
-    /// <param name="columns">All others, each with what it holds of a record.</param>
-    protected GenericDao(string table, string key, params (string Name, string Declaration, Func<T, object?> Value)[] columns)
+    /// <param name="columns">Declarations of all others, each with the name of what it keeps of a record.</param>
+    protected GenericDao(string table, string key, params string[] columns)
     {
-        var names = columns.Select(static column => $"`{column.Name}`").ToArray();
         _table = table;
-        _values = [.. columns.Select(static column => column.Value)];
+        _columns = Array.ConvertAll(columns, static declaration => new Column(typeof(T), declaration));
+        var names = Array.ConvertAll(_columns, static column => column.Name);
         _insert = $"INSERT INTO {table} (`id`,{string.Join(',', names)}) VALUES (?1,{string.Join(',', names.Select(static (_, i) => $"?{i + 2}"))})";
         _update = $"UPDATE {table} SET {string.Join(',', names.Select(static (name, i) => $"{name}=?{i + 2}"))} WHERE id=?1";
-        ExecuteUpdate($"CREATE TABLE IF NOT EXISTS {table} (`id` {key},{string.Join(',', columns.Select(static column => $"`{column.Name}` {column.Declaration}"))})");
+        ExecuteUpdate($"CREATE TABLE IF NOT EXISTS {table} (`id` {key},{string.Join(',', _columns.Select(static column => column.Declaration))})");
     }
 
     /// <summary>Stores a new row. A record without a key gets the one that its row was given.</summary>
     public virtual void CreateEntity(T entity)
     {
-        ExecuteUpdate(_insert, [entity.Id == 0 ? null : entity.Id, .. _values.Select(value => value(entity))]);
+        ExecuteUpdate(_insert, [entity.Id == 0 ? null : entity.Id, .. _columns.Select(column => column.ValueOf(entity))]);
         if (entity.Id == 0) entity.Id = (int)DatabaseManager.Instance.LastId;
     }
 
     /// <summary>Writes all of the record over its row, and says whether there is one.</summary>
-    public virtual bool UpdateEntity(T entity) => ExecuteUpdate(_update, [entity.Id, .. _values.Select(value => value(entity))]) > 0;
+    public virtual bool UpdateEntity(T entity) => ExecuteUpdate(_update, [entity.Id, .. _columns.Select(column => column.ValueOf(entity))]) > 0;
 
     /// <summary>A record whose row is gone gets a new one.</summary>
     public void CreateOrUpdate(T entity)
@@ -59,15 +61,13 @@ public abstract class GenericDao<T> where T : Entity
 
     public virtual void RemoveAll() => ExecuteUpdate($"DELETE FROM {_table}");
 
-    /// <summary>The record of a row; its key is set by whoever asks.</summary>
-    protected abstract T CreateEntityFromRow(DataRow row);
-
     /// <summary>Gives a table of an older version a column that came later.</summary>
-    protected void AddMissingColumn(string name, string declaration)
+    protected void AddMissingColumn(string declaration)
     {
+        var name = declaration.Split(' ')[0];
         if (Query($"PRAGMA table_info({_table})").Any(column => column.Text("name") == name)) return;
         LogManager.Warning(LogTags.DatabaseManager, "Migrated from old {0} Database. This table has {1} column!", _table, name);
-        ExecuteUpdate($"ALTER TABLE {_table} ADD COLUMN {name} {declaration}");
+        ExecuteUpdate($"ALTER TABLE {_table} ADD COLUMN {declaration}");
     }
 
     protected static int ExecuteUpdate(string sql, params object?[] values) => DatabaseManager.Instance.ExecuteUpdate(sql, values);
@@ -84,8 +84,10 @@ public abstract class GenericDao<T> where T : Entity
 
     private T Read(DataRow row)
     {
-        var entity = CreateEntityFromRow(row);
+        // what a constructor would ask for stands in the columns
+        var entity = (T)RuntimeHelpers.GetUninitializedObject(typeof(T));
         entity.Id = row.Int("id");
+        foreach (var column in _columns) column.Fill(entity, row);
         return entity;
     }
 }
