@@ -18,7 +18,7 @@ public static class PreLevelItems
         ItemType[] items = [.. free, .. paid];
         var count = Math.Min(items.Length, cells.Count);
         if (count == 0) return;
-        var all = new Sequence();
+        var all = new Sequence().Of(level.CurrentLevelBuilder);
         var start = 0f;
         for (var i = 0; i < count; i++)
         {

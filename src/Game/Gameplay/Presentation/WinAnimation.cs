@@ -82,7 +82,7 @@ public sealed class WinAnimation : Component
         var cells = grid.WalkOnExistings()
             .Where(static cell => cell.HasItem && !cell.HasCellItem() && cell.CurrentItem!.CanBeReplacedByPreLevelBooster()).ToList();
         Chance.Play.Shuffle(cells);
-        _throws = new Sequence();
+        _throws = new Sequence().Of(this);
         for (var i = 0; i < Math.Min(_level.MovesLeft, cells.Count); i++) Throw(cells[i], i * ThrowInterval);
         yield return _throws;
         yield return Wait.Seconds(PauseBeforeExplosions);
