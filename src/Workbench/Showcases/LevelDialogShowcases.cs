@@ -48,7 +48,7 @@ internal static class LevelDialogShowcases
     [Showcase("WinDialog")]
     internal static void Win() => OpenInLevel(static level =>
     {
-        ScoreManager.RaiseSudden(level.Stars[^1]);
+        level.RaiseSudden(level.Stars[^1]);
         WinDialog.Show(level);
     });
 

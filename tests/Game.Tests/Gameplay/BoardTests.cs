@@ -28,7 +28,7 @@ public class BoardTests
         using var game = Boards.Play("yyr/ryy/byb", "goal yellowcube 4\ngoal redcube 9");
         Assert.True(game.Tap(0, 2));
         Assert.Equal([0, 9], game.Level.Goals.Select(goal => goal.Count));
-        Assert.Equal((0, 0), (game.Level.ToGoalToItemCounts[(int)ItemType.SolidColor1], game.Busy));
+        Assert.Equal((0, 0), (game.Level.Goals[0].Flights, game.Busy));
     }
 
     [Fact]

@@ -31,7 +31,7 @@ public sealed class LevelScreenTests : WorldTest, ILevelHost
     private static Dictionary<string, Action> Scenes => new() { ["Empty"] = () => { }, ["Level"] = () => GameplayScene.Build(_host.Value!) };
 
     private static Level Level => LevelBuilder.ActiveLevel!;
-    private static HalyardTopPanel TopPanel => Level.CurrentTopPanel;
+    private static HalyardTopPanel TopPanel => Level.CurrentLevelBuilder.CurrentTopPanel;
     private static BoosterManager Boosters => BoosterManager.Instance!;
 
     // ---- boosters
@@ -56,16 +56,16 @@ public sealed class LevelScreenTests : WorldTest, ILevelHost
         _stock[InventoryItemType.Hammer] = 1;
         Start();
         Boosters.ItemClicked(BoosterKind.Hammer);
-        Assert.Equal((BoosterState.InHammer, true, false), (Boosters.CurrentState, Boosters.BoosterBackground.IsVisible, Boosters.Taps.Enabled));
+        Assert.Equal((BoosterState.InHammer, true, false), (Boosters.CurrentState, Boosters.BoosterBackground.IsVisible, Level.Taps.Enabled));
         Assert.Equal([true, false, false, false], Boosters.Buttons.Select(button => button.Collider.Enabled));
         Boosters.ItemClicked(BoosterKind.Hammer);
-        Assert.Equal((BoosterState.InGamePlay, false, true), (Boosters.CurrentState, Boosters.BoosterBackground.IsVisible, Boosters.Taps.Enabled));
+        Assert.Equal((BoosterState.InGamePlay, false, true), (Boosters.CurrentState, Boosters.BoosterBackground.IsVisible, Level.Taps.Enabled));
         Boosters.ItemClicked(BoosterKind.Hammer);
         SpriteButtonListener.BackButtonClicked();
         Assert.Equal(BoosterState.InGamePlay, Boosters.CurrentState);
 
         Boosters.ItemClicked(BoosterKind.Hammer);
-        Boosters.BoosterTaps.Tap(Level.CurrentGrid[0, 0]);
+        Level.BoosterTaps.Tap(Level.CurrentGrid[0, 0]);
         Assert.Equal((BoosterState.Busy, 0), (Boosters.CurrentState, _stock[InventoryItemType.Hammer]));
         Seconds(4);
         Assert.Equal((BoosterState.InGamePlay, 0), (Boosters.CurrentState, Level.Busy));
@@ -93,7 +93,7 @@ public sealed class LevelScreenTests : WorldTest, ILevelHost
             _stock[booster.Item] = 1;
             Start();
             Boosters.ItemClicked(booster);
-            Boosters.BoosterTaps.Tap(Level.CurrentGrid[0, 0]);
+            Level.BoosterTaps.Tap(Level.CurrentGrid[0, 0]);
             Step(frames);
             World.Scenes.Load("Empty");
             Seconds(2);
@@ -178,7 +178,7 @@ public sealed class LevelScreenTests : WorldTest, ILevelHost
     public void One_score_can_win_several_stars(int score, int stars, float share)
     {
         Start();
-        ScoreManager.RaiseScore(score);
+        Level.RaiseScore(score);
         Seconds(1);
         Assert.Equal(stars, TopPanel.ScoreBar.Stars.Count(star => star.WinStar.Enabled));
         Assert.Equal(211 - 202 * share, TopPanel.ScoreBar.FillSpriteRenderer.Effect!["_Angle"], 0.2f);

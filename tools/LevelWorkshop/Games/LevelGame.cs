@@ -74,10 +74,10 @@ public sealed class LevelGame : IDisposable
     public void TapInPassing(int x, int y, int frames, BoosterKind? booster = null)
     {
         using var _ = _world.Bind();
-        var boosters = LevelBuilder.ActiveLevel!.CurrentLevelBuilder.Boosters;
-        if (booster != null) boosters.ItemClicked(booster);
-        AbstractTapListener taps = boosters.BoosterTaps.Enabled ? boosters.BoosterTaps : boosters.Taps;
-        if (taps.IsOpen) taps.Tap(taps.CurrentGrid![x, y]);
+        var level = LevelBuilder.ActiveLevel!;
+        if (booster != null) level.CurrentLevelBuilder.Boosters.ItemClicked(booster);
+        AbstractTapListener taps = level.BoosterTaps.Enabled ? level.BoosterTaps : level.Taps;
+        if (taps.IsOpen) taps.Tap(level.CurrentGrid[x, y]);
         for (Frames = 0; Frames < frames; Frames++) _world.Step();
     }
 
@@ -115,7 +115,7 @@ public sealed class LevelGame : IDisposable
         var boosters = level.CurrentLevelBuilder.Boosters;
         var turn = level.TurnNo;
         boosters.ItemClicked(booster);
-        if (boosters.BoosterTaps is { Enabled: true, IsOpen: true } taps) taps.Tap(level.CurrentGrid.CellAt(x, y));
+        if (level.BoosterTaps is { Enabled: true, IsOpen: true } taps) taps.Tap(level.CurrentGrid.CellAt(x, y));
         // one that has found no target is put away again
         boosters.PutAway();
         return level.TurnNo > turn;

@@ -1,13 +1,13 @@
 namespace Lumo.Game.Gameplay;
 
 /// <summary>Turns taps on the screen into taps on cells, as long as nobody asks it to wait.</summary>
-public abstract class AbstractTapListener : Component, IUpdated
+public abstract class AbstractTapListener(Level level) : Component, IUpdated
 {
     public const string CellTag = "Cell";
 
     public int UpdateOrder => BoardOrder.Taps;
 
-    public HalyardGrid? CurrentGrid { get; private set; }
+    public HalyardGrid CurrentGrid => level.CurrentGrid;
 
     /// <summary>Pending requests to ignore the player's finger.</summary>
     public int BlockRequests { get; private set; }
@@ -16,18 +16,14 @@ public abstract class AbstractTapListener : Component, IUpdated
     public event Action<Cell?>? Tapped;
 
     public void IncreaseBlockRequests() => BlockRequests++;
-    public void DecreaseBlockRequests() => BlockRequests = Math.Max(0, BlockRequests - 1);
+    public void DecreaseBlockRequests() => BlockRequests--;
 
-    /// <summary>Takes over a new board.</summary>
-    public void ResetCount(HalyardGrid grid)
-    {
-        CurrentGrid = grid;
-        BlockRequests = 0;
-    }
+    /// <summary>Lets nobody tap.</summary>
+    public Hold HoldTaps() => new(IncreaseBlockRequests, DecreaseBlockRequests);
 
     /// <summary>Whether a tap would be heard at this moment.</summary>
-    public bool IsOpen => CurrentGrid is { CurrentLevel.AcceptsTaps: true } && BlockRequests == 0 &&
-        !FallManager.AreThereMechanicAnimations() && !DialogManager.Instance.AreThereActiveDialogs;
+    public bool IsOpen => level.AcceptsTaps && BlockRequests == 0 &&
+        !level.Falls.AreThereMechanicAnimations() && !DialogManager.Instance.AreThereActiveDialogs;
 
     public void Update()
     {

@@ -35,8 +35,6 @@ public sealed class BoardWindows
     /// <summary>Lets it stand free once it has landed.</summary>
     public static void Leave(Item item) => Mask.Cut(item.Object, null);
 
-    public void Close() => _root.Destroy();
-
     /// <summary>Makes the window of all cells that follow one another from the lowest up. It serves the hole below them as well, and the last one all that lies above.</summary>
     private void Open(HalyardGrid grid, int x, int lowest)
     {

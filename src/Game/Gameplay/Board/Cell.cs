@@ -47,7 +47,7 @@ public sealed class Cell : Component
     public bool IsUnderToy()
     {
         for (var y = Y + 1; y < CurrentGrid.Height; y++)
-            if (CurrentGrid[X, y] is { HasItem: true } above && above.CurrentItem!.GetItemType() is ItemType.Duck or ItemType.GiantDuck or ItemType.Ufo)
+            if (CurrentGrid[X, y] is { HasItem: true, CurrentItem: { } above } && above.HasToComeDown())
                 return true;
         return false;
     }
@@ -149,7 +149,7 @@ public sealed class Cell : Component
     /// <summary>Lets nothing fall in until <see cref="AcceptsFallInside"/> has been called as often.</summary>
     public void RejectsFallInside() => Refusals++;
 
-    public void AcceptsFallInside() => Refusals = Math.Max(0, Refusals - 1);
+    public void AcceptsFallInside() => Refusals--;
 
     /// <summary>Lets nothing fall into some cells.</summary>
     public static Hold Close(IReadOnlyList<Cell> cells) => new(

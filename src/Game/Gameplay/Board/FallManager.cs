@@ -6,10 +6,8 @@ namespace Lumo.Game.Gameplay;
 /// The board's gravity, and its count of what is going on: taps, falls, boosters, shuffles and the end of the level wait
 /// for these counters. Whoever raises one has to lower it again.
 /// </summary>
-public sealed class FallManager : Component, IUpdated
+public sealed class FallManager(Level level) : Component, IUpdated
 {
-    private static readonly WorldValue<FallManager?> _instance = new();
-
     private readonly List<FallAnimation> _motions = [];
     private ImmutableArray<Cell> _cells = [], _fillingCells = [];
     private BoardWindows? _windows;
@@ -17,74 +15,57 @@ public sealed class FallManager : Component, IUpdated
     private bool _started;
     private int _falls, _mechanicAnimations, _statAnimations, _fallBlockers;
 
-    public static FallManager? Instance => _instance.Value.OrNull();
-
     public int UpdateOrder => BoardOrder.Falls;
 
-    /// <summary>Height above the middle of the board from which new items come: out of sight, behind the panel above it.</summary>
-    public float FallReference { get; set; } = 5.4f;
-
-    protected override void OnWake() => _instance.Value = this;
-
-    /// <summary>Takes over a new board, on which nothing goes on yet.</summary>
-    public void SceneReloadedSetups(HalyardGrid grid)
+    /// <summary>The board stands, and nothing goes on there yet.</summary>
+    protected override void OnWake()
     {
+        var grid = level.CurrentGrid;
         _cells = grid.WalkOnExistings();
         _fillingCells = [.. _cells.Where(static cell => cell.IsFilling)];
         _middle = (grid.Height - 1) / 2f;
-        foreach (var motion in _motions)
-        {
-            motion.IsListed = false;
-            BoardWindows.Leave(motion.Item);
-        }
-        _windows?.Close();
         _windows = World.Current.Drawing.IsWatched ? new BoardWindows(grid) : null;
-        _motions.Clear();
         _started = false;
-        _falls = _mechanicAnimations = _statAnimations = _fallBlockers = 0;
     }
 
     /// <summary>Lets items fall from now on. A fresh board stands still until the first item leaves it.</summary>
-    public static void StartRunning() => Instance?._started = true;
+    public void StartRunning() => _started = true;
 
     // ---- the counters
 
     /// <summary>Special items, merges or shuffles are at work: no taps.</summary>
-    public static bool AreThereMechanicAnimations() => Instance is { _mechanicAnimations: > 0 };
+    public bool AreThereMechanicAnimations() => _mechanicAnimations > 0;
 
     /// <summary>Items fall.</summary>
-    public static bool AreThereFallingItems() => Instance is { _falls: > 0 };
+    public bool AreThereFallingItems() => _falls > 0;
 
     /// <summary>Nothing may fall for the moment.</summary>
-    public static bool AreFallsBlocked() => Instance is { _fallBlockers: > 0 };
+    public bool AreFallsBlocked() => _fallBlockers > 0;
 
-    /// <summary>Items fall, special items work, or something is on its way to a goal.</summary>
-    public static bool AreThereActiveAnimations() => Instance is { } manager && manager._falls + manager._mechanicAnimations + manager._statAnimations > 0;
-
-    public static void IncreaseMechanicAnimation() => Instance?._mechanicAnimations += 1;
-    public static void DecreaseMechanicAnimation() => Instance?._mechanicAnimations -= 1;
+    public void IncreaseMechanicAnimation() => _mechanicAnimations++;
+    public void DecreaseMechanicAnimation() => _mechanicAnimations--;
 
     /// <summary>Something is on its way to a goal.</summary>
-    public static void IncreaseStatAnimation() => Instance?._statAnimations += 1;
-    public static void DecreaseStatAnimation() => Instance?._statAnimations -= 1;
+    public void IncreaseStatAnimation() => _statAnimations++;
+    public void DecreaseStatAnimation() => _statAnimations--;
 
-    public static void IncreaseWaitingFallBlocker() => Instance?._fallBlockers += 1;
-    public static void DecreaseWaitingFallBlocker() => Instance?._fallBlockers -= 1;
+    public void IncreaseWaitingFallBlocker() => _fallBlockers++;
+    public void DecreaseWaitingFallBlocker() => _fallBlockers--;
 
     /// <summary>For what is on its way to a goal.</summary>
-    public static Hold HoldStat() => new(IncreaseStatAnimation, DecreaseStatAnimation);
+    public Hold HoldStat() => new(IncreaseStatAnimation, DecreaseStatAnimation);
 
     /// <summary>Lets nothing fall.</summary>
-    public static Hold HoldFalls() => new(IncreaseWaitingFallBlocker, DecreaseWaitingFallBlocker);
+    public Hold HoldFalls() => new(IncreaseWaitingFallBlocker, DecreaseWaitingFallBlocker);
 
     /// <summary>Lets nothing fall, and nobody tap.</summary>
-    public static Hold HoldBoard() => new(
-        static () =>
+    public Hold HoldBoard() => new(
+        () =>
         {
             IncreaseMechanicAnimation();
             IncreaseWaitingFallBlocker();
         },
-        static () =>
+        () =>
         {
             DecreaseMechanicAnimation();
             DecreaseWaitingFallBlocker();
@@ -142,7 +123,7 @@ public sealed class FallManager : Component, IUpdated
     /// <summary>New items of a column come in one above the other.</summary>
     private float StartHeight(Cell cell)
     {
-        var usual = _middle + FallReference;
+        var usual = _middle + level.CurrentLevelBuilder.Screen.FallReference;
         return cell.FirstExistingBottomCell?.CurrentItem is { IsFalling: true, FilledNewly: true } before && before.Object.LocalPosition.Y > usual - 0.2f
             ? before.Object.LocalPosition.Y + 1
             : usual;

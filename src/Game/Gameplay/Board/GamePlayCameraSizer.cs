@@ -34,10 +34,12 @@ public sealed class GamePlayCameraSizer : Component
 
     public required SceneObject BottomPanel { get; init; }
     public required Sprite Background { get; init; }
-    public required FallManager Falls { get; init; }
 
     /// <summary>The part of the view between the panels.</summary>
     public Area Center { get; private set; }
+
+    /// <summary>Height above the middle of the board from which new items come: out of sight, behind the panel above it.</summary>
+    public float FallReference => Center.Height / 2 + HalfItem;
 
     /// <summary>Told how far the board has moved, because the screen has another shape.</summary>
     public event Action<Vector3>? BoardMoved;
@@ -66,7 +68,6 @@ public sealed class GamePlayCameraSizer : Component
         Center = new Area(-Camera.Width / 2, from, Camera.Width, to - from);
         var before = CenterPanel.Position;
         CenterPanel.Position = before with { Y = (from + to) / 2 };
-        Falls.FallReference = (to - from) / 2 + HalfItem;
         BoardMask.Size = new Vector2(MaskSize);
         BoardMask.Pivot = new Vector2(0.5f, 1 - ((to - from) / 2 + CoveredHeight) / MaskSize);
 

@@ -6,11 +6,6 @@ public static class GameplayScene
     public static void Build(ILevelHost host)
     {
         var topPanel = TopPanelLook.Build();
-        var taps = new TapListener();
-        var boosterTaps = new BoosterTapListener();
-        var falls = new FallManager();
-        var hints = new HintManager();
-        var score = new ScoreManager();
         var logo = new WinLogoAnimation();
         var chars = new WinCharsAnimation();
         var win = new WinAnimation { Logo = logo, Chars = chars };
@@ -22,7 +17,7 @@ public static class GameplayScene
         var center = new SceneObject("CenterPanel") { mask, board };
         var bottom = new SceneObject("BottomPanel");
         var camera = new Camera();
-        var sizer = new GamePlayCameraSizer { Camera = camera, TopPanel = topPanel.Object, CenterPanel = center, BoardMask = mask, BottomPanel = bottom, Background = background, Falls = falls };
+        var sizer = new GamePlayCameraSizer { Camera = camera, TopPanel = topPanel.Object, CenterPanel = center, BoardMask = mask, BottomPanel = bottom, Background = background };
 
         new SceneObject("Camera") { camera, new SpriteButtonListener(), sizer }.Enter();
         garden.Enter();
@@ -30,7 +25,7 @@ public static class GameplayScene
         topPanel.Object.Enter();
         DialogLibrary.Build().Enter();
         var settings = SettingsLook.Build();
-        var boosters = BoosterBarLook.Build(sizer, [garden, board], taps, boosterTaps);
+        var boosters = BoosterBarLook.Build(sizer, [garden, board]);
         settings.Object.LocalPosition = new(3.84f, 0, 0);
         boosters.Object.LocalPosition = new(-0.845f, 0, 0);
         var bottomPanel = new BottomPanel { Boosters = boosters, Settings = settings };
@@ -38,19 +33,14 @@ public static class GameplayScene
         bottom.Add(settings.Object);
         bottom.Add(boosters.Object);
         bottom.Enter();
-        new SceneObject("Managers") { falls, hints, score, new CollectManager(), taps, boosterTaps }.Enter();
         new SceneObject("Win") { win, logo, chars }.Enter();
         var builder = new LevelBuilder
         {
             Host = host,
             CurrentTopPanel = topPanel,
             Bottom = bottomPanel,
-            Falls = falls,
-            Hints = hints,
-            Score = score,
+            Screen = sizer,
             Win = win,
-            Taps = taps,
-            BoosterTaps = boosterTaps,
             ShakePanels = [garden, board],
         };
         board.Add(builder);

@@ -22,8 +22,17 @@ public sealed class Goal
     /// <summary>What the level file asked for.</summary>
     public int TotalCount { get; }
 
-    /// <summary>Icons that fly to it.</summary>
+    /// <summary>Those that have left the board for it and have still to arrive.</summary>
     public int Flights { get; private set; }
+
+    /// <summary>How many more have to set off.</summary>
+    public int Left => Count - Flights;
+
+    /// <summary>What shows it, if anything does. Icons fly there.</summary>
+    public SceneObject? Icon { get; set; }
+
+    /// <summary>Size of an icon that has arrived.</summary>
+    public float IconScale { get; set; } = 1;
 
     /// <summary>There is more or less to collect. With true, more may still come, so that 0 is not the end.</summary>
     public event Action<bool>? Changed;

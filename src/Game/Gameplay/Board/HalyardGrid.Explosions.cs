@@ -18,7 +18,7 @@ public sealed partial class HalyardGrid
         if (item.IsSpecialItem())
         {
             CurrentLevel.IncreaseMoveCount();
-            if (item.CanRaiseScore()) ScoreManager.RaiseScore(group.Score);
+            if (item.CanRaiseScore()) CurrentLevel.RaiseScore(group.Score);
             if (!group.CanGenerateCombo || !TryMerge(group)) ExplodeCell(cell);
         }
         else
@@ -26,7 +26,7 @@ public sealed partial class HalyardGrid
             if (!group.CanMatchExplode) return false;
             CurrentLevel.IncreaseMoveCount();
             foreach (var member in group.AllCells) ExplodeCell(member, default, group);
-            ScoreManager.RaiseScore(group.Score);
+            CurrentLevel.RaiseScore(group.Score);
         }
         CurrentLevel.JellyItemManager.Spread();
         CurrentLevel.ExplodeEnded();
@@ -74,7 +74,7 @@ public sealed partial class HalyardGrid
 
         if (group == null)
         {
-            if (item.CanRaiseScore(hit)) ScoreManager.RaiseScore(item.GetScore() + cell.GetBubbleScoreIfPossible());
+            if (item.CanRaiseScore(hit)) CurrentLevel.RaiseScore(item.GetScore() + cell.GetBubbleScoreIfPossible());
             Leave(cell, item);
             CreateSubItem(inner, cell);
             CanCastShadowComponent.CastShadowIfPossible(cell);

@@ -4,33 +4,17 @@ namespace Lumo.Game.Gameplay;
 /// Judges the board whenever it has changed. It marks the cubes that would leave a special item and the special items
 /// that would merge. Once the board is still, it has a stuck one shuffled and sees when the level is lost.
 /// </summary>
-public sealed class HintManager : Component, IUpdated
+public sealed class HintManager(Level level) : Component, IUpdated
 {
-    private static readonly WorldValue<HintManager?> _instance = new();
-
     private readonly List<MatchGroup> _groups = new(100);
-    private Level? _level;
-    private bool _enabled, _showsComboHints;
+    private bool _enabled = true, _showsComboHints = true;
     private int _lastLostCheck;
 
     // the board as it was when it was last looked at
-    private int _seenChanges, _failedShuffle;
+    private int _seenChanges = -1, _failedShuffle = -1;
     private bool _hasMove, _hasSpecialItem;
 
-    public static HintManager? Instance => _instance.Value.OrNull();
-
     public int UpdateOrder => BoardOrder.Hints;
-
-    protected override void OnWake() => _instance.Value = this;
-
-    /// <summary>Takes over a new board.</summary>
-    public void SceneReloadedSetups(Level level)
-    {
-        _level = level;
-        _enabled = _showsComboHints = true;
-        _lastLostCheck = 0;
-        _seenChanges = _failedShuffle = -1;
-    }
 
     public void EnableHints() => _enabled = true;
 
@@ -41,22 +25,22 @@ public sealed class HintManager : Component, IUpdated
     public void DisableComboHints()
     {
         _showsComboHints = false;
-        foreach (var cell in _level!.CurrentGrid.WalkOnExistings()) (cell.CurrentItem as SpecialItem)?.DisplayComboHint(false);
+        foreach (var cell in level.CurrentGrid.WalkOnExistings()) (cell.CurrentItem as SpecialItem)?.DisplayComboHint(false);
     }
 
     /// <summary>Takes the marks off the cubes.</summary>
     public void StopSpecialItemMarks()
     {
-        foreach (var cell in _level!.CurrentGrid.WalkOnExistings()) (cell.CurrentItem as SolidColorItem)?.UpdateSprites(ItemType.None);
+        foreach (var cell in level.CurrentGrid.WalkOnExistings()) (cell.CurrentItem as SolidColorItem)?.UpdateSprites(ItemType.None);
     }
 
     public void Update()
     {
         if (!_enabled || SlowCheckTime.ShouldPass || !LevelBuilder.IsLevelDataLoaded || TutorialManager.TutorialActive) return;
-        if (_seenChanges != _level!.CurrentGrid.Changes) LookAt(_level.CurrentGrid);
-        if (_level.LevelWon || _level.Collectors.AreAnyFull || FallManager.AreThereActiveAnimations() || FallManager.AreFallsBlocked()) return;
+        if (_seenChanges != level.CurrentGrid.Changes) LookAt(level.CurrentGrid);
+        if (level.LevelWon || !level.IsStill) return;
         if (!_hasMove) HandleStuckBoard();
-        else if (_level.MovesLeft <= 0) HandleLastMove();
+        else if (level.MovesLeft <= 0) HandleLastMove();
     }
 
     private void LookAt(HalyardGrid grid)
@@ -93,7 +77,7 @@ public sealed class HintManager : Component, IUpdated
 
     private void HandleStuckBoard()
     {
-        var grid = _level!.CurrentGrid;
+        var grid = level.CurrentGrid;
         if (!grid.WalkOnExistings().All(static cell => cell.CanItemsFallInside())) return;
         if (_failedShuffle != grid.Changes)
         {
@@ -102,14 +86,14 @@ public sealed class HintManager : Component, IUpdated
             _enabled = true;
             _failedShuffle = grid.Changes;
         }
-        if (!_hasSpecialItem) Lose(_level.LostLevelWithoutExtraMoves);
-        else if (_level.MovesLeft <= 0) Lose(_level.LostLevel);
+        if (!_hasSpecialItem) Lose(level.LostLevelWithoutExtraMoves);
+        else if (level.MovesLeft <= 0) Lose(level.LostLevel);
     }
 
     /// <summary>It takes two looks in a row: in the first frame after a move nothing falls yet.</summary>
     private void HandleLastMove()
     {
-        if (_lastLostCheck == Time.Frame - 1) Lose(_level!.LostLevel);
+        if (_lastLostCheck == Time.Frame - 1) Lose(level.LostLevel);
         else _lastLostCheck = Time.Frame;
     }
 

@@ -9,12 +9,15 @@ public sealed class JellyManager(Level level)
     private readonly List<JellyItem> _items = [];
     private readonly List<(JellyItem From, Cell To)> _candidates = [], _hintedCandidates = [];
     private int _explodedAtMovesLeft = int.MinValue;
-    private bool _explodedInChain, _disabled;
+    private bool _explodedInChain;
 
     /// <summary>Special items that still work.</summary>
     public int SpecialItemsInAction { get; private set; }
 
     public bool AreThereSpecialItemsInAction() => SpecialItemsInAction > 0;
+
+    /// <summary>No more spreading.</summary>
+    private bool IsAsGoodAsWon => level.LevelWon || level.IsGoalsCompleted();
 
     /// <summary>A new jelly, which also has to be cleared.</summary>
     public void Add(JellyItem jelly)
@@ -37,9 +40,9 @@ public sealed class JellyManager(Level level)
     public void SpecialItemEnded(bool jellyExploded)
     {
         _explodedInChain |= jellyExploded;
-        SpecialItemsInAction = Math.Max(0, SpecialItemsInAction - 1);
+        SpecialItemsInAction--;
         if (SpecialItemsInAction > 0) return;
-        if (!_explodedInChain && !_disabled)
+        if (!_explodedInChain && !IsAsGoodAsWon)
         {
             SpreadWithoutControl();
             _explodedAtMovesLeft = level.MovesLeft;
@@ -50,17 +53,11 @@ public sealed class JellyManager(Level level)
     /// <summary>The end of a turn.</summary>
     public void Spread()
     {
-        if (!_disabled && !AreThereSpecialItemsInAction() && level.MovesLeft != _explodedAtMovesLeft) SpreadWithoutControl();
+        if (!IsAsGoodAsWon && !AreThereSpecialItemsInAction() && level.MovesLeft != _explodedAtMovesLeft) SpreadWithoutControl();
     }
 
     /// <summary>Boosters cost no move: a jelly that one has hit must not hold up the turn that follows.</summary>
     public void ResetExplodeCounter() => _explodedAtMovesLeft = int.MinValue;
-
-    /// <summary>No more spreading: the level is as good as won.</summary>
-    public void Disable() => _disabled = true;
-
-    /// <summary>Takes <see cref="Disable"/> back when a goal has grown again.</summary>
-    public void Enable() => _disabled = false;
 
     private void SpreadWithoutControl()
     {

@@ -59,11 +59,10 @@ public sealed partial class Level
     private void WinLevel()
     {
         LevelWon = true;
-        JellyItemManager.Disable();
         MovesLeftBeforeWin = MovesLeft;
         CurrentLevelBuilder.Host.LevelWon(this);
-        CurrentLevelBuilder.Hints.DisableHints();
-        CurrentLevelBuilder.Hints.StopSpecialItemMarks();
+        Hints.DisableHints();
+        Hints.StopSpecialItemMarks();
         CurrentLevelBuilder.Bottom.Disable();
         Routine.InScene(CelebrateWhenStill());
     }
@@ -71,7 +70,7 @@ public sealed partial class Level
     private IEnumerator<Wait> CelebrateWhenStill()
     {
         yield return Wait.Frame;
-        yield return Wait.While(() => !Cancelled && (_winBlocks > 0 || Collectors.AreAnyFull || FallManager.AreThereActiveAnimations()));
+        yield return Wait.While(() => !Cancelled && (_winBlocks > 0 || !IsStill));
         yield return Wait.Seconds(SettleSeconds);
         if (Cancelled) yield break;
         OutcomeChanged?.Invoke();
@@ -120,7 +119,7 @@ public sealed partial class Level
             Lost = false;
             MaximumMovesAllowed += ExtraMoveCountABValue;
             MovesChanged?.Invoke();
-            CurrentLevelBuilder.Hints.EnableHints();
+            Hints.EnableHints();
             CurrentLevelBuilder.Bottom.Enable();
             OutcomeChanged?.Invoke();
             PreLevelItems.Place(this, [], ItemsOfOffer(EgoDialogIndex));

@@ -10,9 +10,15 @@ public sealed partial class Level
 
     private readonly List<MatchType> _potionColors = new(6);
     private int _bubblesAddedToGoal;
-    private bool _lastGoalOnItsWay;
 
-    public Level() => JellyItemManager = new JellyManager(this);
+    public Level()
+    {
+        JellyItemManager = new JellyManager(this);
+        Falls = new FallManager(this);
+        Hints = new HintManager(this);
+        Taps = new TapListener(this);
+        BoosterTaps = new BoosterTapListener(this);
+    }
 
     // ---- from the level file
 
@@ -45,7 +51,11 @@ public sealed partial class Level
     public HalyardGrid CurrentGrid { get; set; } = null!;
     public ItemFactory Items { get; set; } = null!;
     public required LevelBuilder CurrentLevelBuilder { get; init; }
-    public required HalyardTopPanel CurrentTopPanel { get; init; }
+    public FallManager Falls { get; }
+    public HintManager Hints { get; }
+    public TapListener Taps { get; }
+    public BoosterTapListener BoosterTaps { get; }
+    public CollectManager Collects { get; } = new();
     public JellyManager JellyItemManager { get; }
     public CollectorItemsController Collectors { get; } = new();
 
@@ -69,8 +79,8 @@ public sealed partial class Level
     /// <summary>Won or lost; after a loss the player may still go on.</summary>
     public bool IsOver => LevelWon || Lost;
 
-    /// <summary>The last move is made, or what meets the last goal is on its way.</summary>
-    public bool IsAboutToEnd => MovesLeft <= 0 || _lastGoalOnItsWay || IsGoalsCompleted();
+    /// <summary>The last move is made, or all that is still missing is on its way to its goal or about to set off.</summary>
+    public bool IsAboutToEnd => MovesLeft <= 0 || Goals.TrueForAll(goal => goal.Left <= 0 || goal.Left <= CountLeaving(goal.Type));
 
     /// <summary>Something new may begin on the board. Full collectors go off first.</summary>
     public bool AcceptsTaps => !IsOver && !IsAboutToEnd && !Collectors.AreAnyFull;
@@ -94,9 +104,6 @@ public sealed partial class Level
     /// <summary>Items of each kind on the board, by <see cref="ItemType"/>.</summary>
     public int[] ItemCounts { get; } = new int[ItemTypeCount];
 
-    /// <summary>Items of each kind on their way to the goal.</summary>
-    public int[] ToGoalToItemCounts { get; } = new int[ItemTypeCount];
-
     /// <summary>All that has exploded on the board.</summary>
     public int TotalExplodedItemCount { get; set; }
 
@@ -111,17 +118,42 @@ public sealed partial class Level
     public void IncreaseItemCountOnGrid(ItemType type) => ItemCounts[(int)type]++;
     public void DecreaseItemCountOnGrid(ItemType type) => ItemCounts[(int)type]--;
 
+    /// <summary>Nothing falls, works or flies any more, and no full collector has still to go off: what comes next may begin.</summary>
+    public bool IsStill => Falls.Busy == 0 && !Collectors.AreAnyFull;
+
+    /// <summary>A full collector may go off. It has to wait for all the rest, and for those that were full before it.</summary>
+    public bool IsTurnOf(CollectorItem collector) => Falls.Busy == 0 && Collectors.IsNext(collector);
+
     /// <summary>All that is still going on, by every counter that something waits for: 0 on a quiet board.</summary>
     public int Busy
     {
         get
         {
-            var busy = (FallManager.Instance?.Busy ?? 0) + JellyItemManager.SpecialItemsInAction;
-            busy += (TapListener.Instance?.BlockRequests ?? 0) + (BoosterTapListener.Instance?.BlockRequests ?? 0);
+            var busy = Falls.Busy + JellyItemManager.SpecialItemsInAction + Taps.BlockRequests + BoosterTaps.BlockRequests;
             if (Collectors.AreAnyFull) busy++;
             foreach (var cell in CurrentGrid.WalkOnExistings()) busy += cell.Refusals;
             return busy;
         }
+    }
+
+    // ---- points
+
+    public int Score { get; private set; }
+
+    public event Action? ScoreChanged;
+
+    /// <summary>Adds points; none any more once the player has left the level.</summary>
+    public void RaiseScore(int score)
+    {
+        if (!Cancelled) RaiseSudden(score);
+    }
+
+    /// <summary>Adds points in any case.</summary>
+    public void RaiseSudden(int score)
+    {
+        if (score == 0) return;
+        Score += score;
+        ScoreChanged?.Invoke();
     }
 
     // ---- goals
@@ -139,13 +171,13 @@ public sealed partial class Level
 
     /// <summary>How many more of a kind may be thrown onto the board; -1 when nobody asks for it.</summary>
     public int CanGenerateCount(ItemType type) =>
-        GetGoalFromItemType(type) is { } goal ? goal.Count - goal.Flights - ItemCounts[(int)type] : -1;
+        GetGoalFromItemType(type) is { } goal ? goal.Left - ItemCounts[(int)type] : -1;
 
     /// <summary>True when all goals are met or will be once what flies has landed.</summary>
-    public bool IsGoalsCompleted() => Goals.TrueForAll(goal => goal.Count <= ToGoalToItemCounts[(int)goal.Type]);
+    public bool IsGoalsCompleted() => Goals.TrueForAll(static goal => goal.Left <= 0);
 
     /// <summary>How many more of a kind have to set off to their goal.</summary>
-    public int LeftToCollect(ItemType type) => GetGoalFromItemType(type) is { } goal ? goal.Count - ToGoalToItemCounts[(int)type] : 0;
+    public int LeftToCollect(ItemType type) => GetGoalFromItemType(type)?.Left ?? 0;
 
     /// <summary>Bubbles that fish still have to blow. Those that soap brings come on top of the goal and don't use it up.</summary>
     public int LeftBubbleCount() =>
@@ -157,21 +189,10 @@ public sealed partial class Level
         if (GetGoalFromItemType(type) is not { } goal) return;
         goal.Increase();
         if (type == ItemType.Bubble) _bubblesAddedToGoal++;
-        if (LevelWon || !_lastGoalOnItsWay) return;
-        // the item on its way no longer wins the level, so play goes on
-        _lastGoalOnItsWay = false;
-        JellyItemManager.Enable();
     }
 
-    /// <summary>An item sets off towards its goal. If it is the last one needed, nothing else may begin.</summary>
-    public void PreCheckDecreaseGoal(ItemType type)
-    {
-        foreach (var goal in Goals)
-            if (goal.Count > (goal.Type == type ? goal.Flights + 1 : 0))
-                return;
-        _lastGoalOnItsWay = true;
-        JellyItemManager.Disable();
-    }
+    private int CountLeaving(ItemType type) =>
+        CurrentGrid.WalkOnExistings().Count(cell => cell.CurrentItem is { IsLeaving: true } item && item.GetItemType() == type);
 
     /// <summary>An item has reached its goal.</summary>
     public void DecreaseGoal(ItemType type)
@@ -195,7 +216,7 @@ public sealed partial class Level
 
     public void StopRefillIfNeeded(ItemType type, Goal goal)
     {
-        if (!type.IsCube() && goal.Count - ItemCounts[(int)type] - ToGoalToItemCounts[(int)type] < 1) StopGenerationForItemType(type);
+        if (!type.IsCube() && goal.Left - ItemCounts[(int)type] < 1) StopGenerationForItemType(type);
     }
 
     public void StopGenerationForItemType(ItemType type)

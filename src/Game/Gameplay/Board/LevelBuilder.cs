@@ -43,13 +43,9 @@ public sealed class LevelBuilder : Component
     public required HalyardTopPanel CurrentTopPanel { get; init; }
     public required BottomPanel Bottom { get; init; }
     public BoosterManager Boosters => Bottom.Boosters;
-    public required FallManager Falls { get; init; }
-    public required HintManager Hints { get; init; }
-    public required ScoreManager Score { get; init; }
+    public required GamePlayCameraSizer Screen { get; init; }
     public required WinAnimation Win { get; init; }
     public FPSMeter FPSMeter { get; } = new();
-    public required TapListener Taps { get; init; }
-    public required BoosterTapListener BoosterTaps { get; init; }
 
     /// <summary>The parts of the board that tremble when something heavy hits it.</summary>
     public required SceneObject[] ShakePanels { get; init; }
@@ -118,12 +114,8 @@ public sealed class LevelBuilder : Component
         MatchGuarantee.Apply(level, file);
         BorderBuilder.Build(level.CurrentGrid, CellContainer);
 
+        new SceneObject("Managers") { level.Falls, level.Hints, level.Collects, level.Taps, level.BoosterTaps }.Enter(Object);
         CurrentTopPanel.SceneReloadedSetups(level);
-        Taps.ResetCount(level.CurrentGrid);
-        BoosterTaps.ResetCount(level.CurrentGrid);
-        Hints.SceneReloadedSetups(level);
-        Falls.SceneReloadedSetups(level.CurrentGrid);
-        Score.SceneReloadedSetups(level);
         Bottom.SceneReloadedSetups(level);
 
         Run(PlayIntroMusic());

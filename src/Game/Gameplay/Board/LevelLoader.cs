@@ -23,7 +23,6 @@ public sealed class LevelLoader(LevelMetaData file, int levelNo, LevelBuilder bu
             Stars = [.. file.Stars],
             HasWonBefore = hasWonBefore,
             CurrentLevelBuilder = builder,
-            CurrentTopPanel = builder.CurrentTopPanel,
         };
         level.ParsePotionData(file.PotionColorData);
         _items = level.Items = new ItemFactory(level, builder.ItemContainer);

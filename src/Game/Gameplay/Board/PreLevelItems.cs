@@ -18,7 +18,7 @@ public static class PreLevelItems
         ItemType[] items = [.. free, .. paid];
         var count = Math.Min(items.Length, cells.Count);
         if (count == 0) return;
-        var all = new Sequence().Of(level.CurrentLevelBuilder);
+        var all = new Sequence().Of(level.Falls);
         var start = 0f;
         for (var i = 0; i < count; i++)
         {
@@ -26,15 +26,15 @@ public static class PreLevelItems
             if (Drop(level, items[i], cells[i]) is { } drop) all.Insert(start, drop);
             LogManager.Debug(LogTags.LevelBuilder, "Populating prelevel item:{0} ", items[i]);
         }
-        Routine.InScene(HoldBoard(all));
+        Routine.InScene(HoldBoard(level, all));
         foreach (var item in items[Math.Min(free.Count, count)..count]) level.CurrentLevelBuilder.Host.PayForItem(item);
     }
 
     /// <summary>No taps and no falls until all have landed.</summary>
-    private static IEnumerator<Wait> HoldBoard(Sequence all)
+    private static IEnumerator<Wait> HoldBoard(Level level, Sequence all)
     {
-        using (FallManager.HoldFalls())
-        using (TapListener.HoldTaps())
+        using (level.Falls.HoldFalls())
+        using (level.Taps.HoldTaps())
             yield return all;
     }
 

@@ -32,7 +32,8 @@ public static class ShuffleManager
         }
         for (var i = 0; i < cells.Count; i++) items[i].Item.DoShuffleAnimation(cells[i], items[i].From);
 
-        if (HintManager.Instance is { } hints) new Sequence().CallAt(HintsOffSeconds, hints.EnableHints).Of(hints);
+        var hints = grid.CurrentLevel.Hints;
+        new Sequence().CallAt(HintsOffSeconds, hints.EnableHints).Of(hints);
         return true;
 
         void Place(Cell cell)

@@ -1,16 +1,10 @@
 namespace Lumo.Game.Gameplay;
 
 /// <summary>Listens while the player makes moves.</summary>
-public sealed class TapListener : AbstractTapListener
+public sealed class TapListener(Level level) : AbstractTapListener(level)
 {
-    private static readonly WorldValue<TapListener?> _instance = new();
+    /// <summary>That of the level being played.</summary>
+    public static TapListener? Instance => LevelBuilder.ActiveLevel?.Taps;
 
-    public static TapListener? Instance => _instance.Value.OrNull();
-
-    /// <summary>Lets nobody make a move.</summary>
-    public static Hold HoldTaps() => new(static () => Instance?.IncreaseBlockRequests(), static () => Instance?.DecreaseBlockRequests());
-
-    protected override void OnWake() => _instance.Value = this;
-
-    protected override void Answer(Cell? cell) => CurrentGrid!.UserPerfomedTouchOnCell(cell);
+    protected override void Answer(Cell? cell) => CurrentGrid.UserPerfomedTouchOnCell(cell);
 }

@@ -24,16 +24,12 @@ public static class BoosterBarLook
     /// <summary>Builds the bar around its middle, with all that belongs to its boosters.</summary>
     /// <param name="screen">Knows where the board lies.</param>
     /// <param name="shakePanels">Scenery and board.</param>
-    /// <param name="taps">Hears moves.</param>
-    /// <param name="boosterTaps">Hears targets.</param>
-    public static BoosterManager Build(GamePlayCameraSizer screen, SceneObject[] shakePanels, TapListener taps, BoosterTapListener boosterTaps)
+    public static BoosterManager Build(GamePlayCameraSizer screen, SceneObject[] shakePanels)
     {
         var buttons = BoosterKind.OfTheBar.Select(static (kind, place) => new BoosterButton(kind, place)).ToArray();
         var light = new SceneObject("Light", active: false) { new Sprite(Art.Panel.ArmedLight) { Order = -1 }, new Particles(Glitter) { Order = 5 } };
         var manager = new BoosterManager
         {
-            Taps = taps,
-            BoosterTaps = boosterTaps,
             BoosterBackground = BoosterUseLook.Build(screen),
             Buttons = buttons,
             Boosters = BoosterToolsLook.Build(buttons, screen, shakePanels),

@@ -10,12 +10,9 @@ public sealed class BoosterManager : Component
 {
     private static readonly WorldValue<BoosterManager?> _instance = new();
 
-    private Level? _level;
+    private Level _level = null!;
 
     public static BoosterManager? Instance => _instance.Value.OrNull();
-
-    public required TapListener Taps { get; init; }
-    public required BoosterTapListener BoosterTaps { get; init; }
 
     /// <summary>Tells what to do with a booster that is ready.</summary>
     public required BoosterUseBackgroundPanel BoosterBackground { get; init; }
@@ -35,7 +32,7 @@ public sealed class BoosterManager : Component
 
     private bool IsArmed => CurrentState < BoosterState.Busy;
 
-    private ILevelHost Host => _level!.CurrentLevelBuilder.Host;
+    private ILevelHost Host => _level.CurrentLevelBuilder.Host;
 
     // ---- for tutorials
 
@@ -47,8 +44,6 @@ public sealed class BoosterManager : Component
     protected override void OnWake()
     {
         _instance.Value = this;
-        BoosterTaps.CellTapped = CellTapped;
-        BoosterTaps.Enabled = false;
         foreach (var button in Buttons) button.Button.OnClick = () => ItemClicked(button.Kind);
     }
 
@@ -56,6 +51,7 @@ public sealed class BoosterManager : Component
     public void SceneReloadedSetups(Level level)
     {
         _level = level;
+        level.BoosterTaps.CellTapped = CellTapped;
         SwitchToGamePlay();
         var reached = Host.ReachedLevel(level.LevelNo);
         foreach (var button in Buttons) button.SetLock(reached < button.Kind.UnlockLevel);
@@ -83,9 +79,9 @@ public sealed class BoosterManager : Component
     /// <summary>The player wants a booster, or wants it no longer.</summary>
     public void ItemClicked(BoosterKind kind)
     {
-        if (FallManager.AreFallsBlocked() || FallManager.AreThereFallingItems() || FallManager.AreThereMechanicAnimations()) return;
+        if (_level.Falls.AreFallsBlocked() || _level.Falls.AreThereFallingItems() || _level.Falls.AreThereMechanicAnimations()) return;
         OnItemClicked?.Invoke(kind.Item);
-        if (_level is not { AcceptsTaps: true }) return;
+        if (!_level.AcceptsTaps) return;
         if (Host.BoosterAmount(kind.Item) < 1) OfferToBuy(kind);
         else if (CurrentState == StateOf(kind)) SwitchToGamePlay();
         else if (CurrentState != BoosterState.Busy) SwitchToBoosterState(kind);
@@ -105,9 +101,9 @@ public sealed class BoosterManager : Component
     {
         Toggled?.Invoke(true);
         CurrentState = StateOf(kind);
-        Taps.Enabled = false;
-        BoosterTaps.Enabled = true;
-        _level!.CurrentLevelBuilder.Hints.DisableHints();
+        _level.Taps.Enabled = false;
+        _level.BoosterTaps.Enabled = true;
+        _level.Hints.DisableHints();
         BoosterBackground.Show(kind);
         foreach (var button in Buttons)
         {
@@ -123,12 +119,12 @@ public sealed class BoosterManager : Component
     private void SwitchToGamePlay()
     {
         CurrentState = BoosterState.InGamePlay;
-        BoosterTaps.Enabled = false;
-        Taps.Enabled = true;
-        if (_level is { LevelWon: false })
+        _level.BoosterTaps.Enabled = false;
+        _level.Taps.Enabled = true;
+        if (!_level.LevelWon)
         {
             Toggled?.Invoke(false);
-            _level.CurrentLevelBuilder.Hints.EnableHints();
+            _level.Hints.EnableHints();
         }
         PutBack();
         foreach (var button in Buttons) button.Collider.Enabled = !button.IsLocked;
@@ -161,7 +157,7 @@ public sealed class BoosterManager : Component
         PutBack();
         booster.Prepare(cell, isReady => Use(booster, cell, isReady));
         Host.BoosterUsed(booster.Item);
-        FallManager.StartRunning();
+        _level.Falls.StartRunning();
     }
 
     private void Use(Booster booster, Cell cell, bool isReady)
@@ -173,13 +169,13 @@ public sealed class BoosterManager : Component
     private IEnumerator<Wait> Work(Booster booster, Cell cell)
     {
         UpdateBoosterCounts();
-        _level!.IncreaseTurnNo();
-        BoosterTaps.Enabled = false;
+        _level.IncreaseTurnNo();
+        _level.BoosterTaps.Enabled = false;
         CurrentState = BoosterState.Busy;
         try
         {
             yield return Wait.For(WorkWithoutFalls(booster, cell));
-            if (booster.WaitsForFalls) yield return Wait.While(FallManager.AreThereFallingItems);
+            if (booster.WaitsForFalls) yield return Wait.While(_level.Falls.AreThereFallingItems);
         }
         finally
         {
@@ -190,8 +186,8 @@ public sealed class BoosterManager : Component
 
     private IEnumerator<Wait> WorkWithoutFalls(Booster booster, Cell cell)
     {
-        using (FallManager.HoldFalls())
-        using (_level!.HoldWin())
+        using (_level.Falls.HoldFalls())
+        using (_level.HoldWin())
         {
             yield return Wait.Frame;
             yield return Wait.For(booster.Work(cell));

@@ -54,23 +54,22 @@ public abstract class CollectorItem : SafeItem
         _isReceiving = _coming > 0;
         if (_isReceiving || Missing > 0) return;
         CurrentLevel!.Collectors.UnRegister(this);
-        Routine.InScene(GoOffWhenStill(CurrentLevel.Collectors));
+        Routine.InScene(GoOffWhenStill());
     }
 
-    private IEnumerator<Wait> GoOffWhenStill(CollectorItemsController collectors)
+    private IEnumerator<Wait> GoOffWhenStill()
     {
+        var level = CurrentLevel!;
         yield return Wait.Seconds(SecondsToGetReady);
-        yield return Wait.Until(() => ReCycled || collectors.IsNext(this) && !FallManager.AreThereActiveAnimations() && !FallManager.AreFallsBlocked());
-        // the level has begun anew
-        if (ReCycled) yield break;
-        using var _ = FallManager.HoldBoard();
+        yield return Wait.Until(() => level.IsTurnOf(this));
+        using var _ = level.Falls.HoldBoard();
         try
         {
             yield return Wait.For(GoOff());
         }
         finally
         {
-            collectors.RemoveNextLaunchItem();
+            level.Collectors.RemoveNextLaunchItem();
         }
     }
 

@@ -16,7 +16,7 @@ public abstract class GoalSenderItem : DispenserItem
     {
         React(Resources.Hits[^1]);
         Resources.Animators[0].Spawn<CollectAnimation>(Object.Position).Prepare(CurrentLevel!, Goal, Sorting.Collecting, null, CurrentCell!).StartAnimation();
-        if (CanRaiseScore(hit)) ScoreManager.RaiseScore(GetScore());
+        if (CanRaiseScore(hit)) CurrentLevel!.RaiseScore(GetScore());
     }
 
     public override void PlayExplodeAudio() => Resources.Hits[0].PlaySound();

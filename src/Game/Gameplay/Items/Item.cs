@@ -126,7 +126,7 @@ public abstract class Item : Component
         Uncount();
         ReCycled = true;
         CurrentCell = null;
-        FallManager.StartRunning();
+        CurrentLevel?.Falls.StartRunning();
     }
 
     /// <summary>Takes it off the board. Pooled kinds go back to their pool instead.</summary>
@@ -159,6 +159,12 @@ public abstract class Item : Component
     public virtual bool CanFall() => true;
     public virtual bool CanShuffle() => false;
     public virtual bool CanBeTapped() => true;
+
+    /// <summary>It is rescued where its column ends, so all below it is in its way.</summary>
+    public virtual bool HasToComeDown() => false;
+
+    /// <summary>It has found its way out and is about to set off to its goal.</summary>
+    public virtual bool IsLeaving => false;
 
     /// <summary>It forms groups with others of its colour.</summary>
     public virtual bool CanBeMatchable() => false;
@@ -376,6 +382,9 @@ public abstract class Item : Component
         IncomingFireworksRocketCount++;
         return GetFireworksPriority();
     }
+
+    /// <summary>Hits that each rocket deals.</summary>
+    public virtual int GetHitsOfFireworks() => 1;
 
     public virtual void HitByFireworks() => IncomingFireworksRocketCount = Math.Max(0, IncomingFireworksRocketCount - 1);
 

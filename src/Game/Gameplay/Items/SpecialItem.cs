@@ -63,8 +63,8 @@ public abstract class SpecialItem : SpriteBasedItem
     /// <summary>Sets it off as soon as a flight has ended, and lasts as long as its blast. No taps meanwhile.</summary>
     public IEnumerator<Wait> StartAutoExplode(Tween? blocker = null)
     {
-        using var taps = TapListener.HoldTaps();
-        using var falls = ShouldBlockFalls() ? FallManager.HoldFalls() : default;
+        using var taps = CurrentLevel!.Taps.HoldTaps();
+        using var falls = ShouldBlockFalls() ? CurrentLevel!.Falls.HoldFalls() : default;
         using var level = HoldLevel();
         if (blocker != null) yield return blocker;
         while (_blast == null && CurrentCell is { } cell)
@@ -85,14 +85,14 @@ public abstract class SpecialItem : SpriteBasedItem
         void Begin()
         {
             level.JellyItemManager.WaitSpecialItem();
-            FallManager.IncreaseMechanicAnimation();
+            level.Falls.IncreaseMechanicAnimation();
         }
 
         void End()
         {
             level.JellyItemManager.SpecialItemEnded(_jellyExploded);
             level.ExplodeEnded();
-            FallManager.DecreaseMechanicAnimation();
+            level.Falls.DecreaseMechanicAnimation();
         }
     }
 

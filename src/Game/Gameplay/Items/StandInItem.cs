@@ -19,6 +19,7 @@ public sealed class StandInItem(AnimatedItem whole) : Item, ICanExplodeAtLeast2
     public override int GetScore() => whole.CanBeExplodedBySpecialItem() ? whole.GetScore() : 0;
 
     public override bool CanFall() => false;
+    public override bool HasToComeDown() => whole.HasToComeDown();
     public override bool CanBeTapped() => whole.CanBeTapped();
     public override bool CanBeInsideBubble() => whole.CanBeInsideBubble();
     public override bool CanBeEffectedByDiscoBall() => whole.CanBeEffectedByDiscoBall();

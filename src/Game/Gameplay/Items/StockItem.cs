@@ -13,7 +13,7 @@ public abstract class StockItem(int stock) : LargeItem(stock)
         TakeOne(hit);
         CurrentLevel!.DecreaseGoal(GetItemType());
         // whoever else hits it adds the points to a sum
-        if (hit.IsByBooster) ScoreManager.RaiseScore(GetScore());
+        if (hit.IsByBooster) CurrentLevel!.RaiseScore(GetScore());
     }
 
     public override void StartExplode()
@@ -27,7 +27,7 @@ public abstract class StockItem(int stock) : LargeItem(stock)
     /// <summary>All at once. The blaster pays for the first.</summary>
     public override void ExplodeByBlasterItem()
     {
-        ScoreManager.RaiseScore((LayerCount - 1) * GetScore());
+        CurrentLevel!.RaiseScore((LayerCount - 1) * GetScore());
         for (; LayerCount > 1; LayerCount--)
         {
             TakeOne(default);

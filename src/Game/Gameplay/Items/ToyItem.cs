@@ -7,6 +7,9 @@ public abstract class ToyItem : SafeItem, IUpdated
 
     public virtual int UpdateOrder => 0;
 
+    public sealed override bool HasToComeDown() => true;
+    public sealed override bool IsLeaving => _isRescued;
+
     /// <summary>It stands where it can leave.</summary>
     protected virtual bool IsAtExit => IsExit(CurrentCell);
 
@@ -22,13 +25,12 @@ public abstract class ToyItem : SafeItem, IUpdated
     {
         if (_isRescued || SlowCheckTime.ShouldPass || IsFalling || FilledNewly || !IsAtExit) return;
         _isRescued = true;
-        CurrentLevel!.PreCheckDecreaseGoal(GetItemType());
         Run(Leave());
     }
 
     private IEnumerator<Wait> Leave()
     {
-        using (FallManager.HoldStat()) yield return Wait.For(Celebrate());
+        using (CurrentLevel!.Falls.HoldStat()) yield return Wait.For(Celebrate());
         CurrentCell?.CurrentGrid.ExplodeCell(CurrentCell);
     }
 

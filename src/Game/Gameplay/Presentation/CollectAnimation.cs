@@ -15,7 +15,8 @@ public sealed class CollectAnimation : Component, IGroupFlight
         return new SceneObject { new CollectAnimation { CollectSpriteRenderer = icon }, icon };
     });
 
-    private bool _isPrepared, _isBatched, _wantsToStart;
+    private Goal? _goal;
+    private bool _isBatched, _wantsToStart;
 
     public Sprite? CollectSpriteRenderer { get; init; }
     public Level CurrentLevel { get; private set; } = null!;
@@ -38,23 +39,22 @@ public sealed class CollectAnimation : Component, IGroupFlight
     /// <summary>Ties the flight to its goal. From now on the item counts as on its way.</summary>
     public CollectAnimation Prepare(Level level, ItemType goalType, Sorting sorting, Picture? picture, Cell cell)
     {
-        level.PreCheckDecreaseGoal(goalType);
-        if (_isPrepared) return this;
-        _isPrepared = true;
         _isBatched = _wantsToStart = false;
         CurrentLevel = level;
         GoalType = goalType;
         ReferencedCell = cell;
-        level.ToGoalToItemCounts[(int)goalType]++;
+        _goal = level.GetGoalFromItemType(goalType);
+        _goal?.SendFlight();
         level.StopRefillIfNeeded(goalType);
-        FallManager.IncreaseStatAnimation();
+        level.Falls.IncreaseStatAnimation();
 
-        var slot = level.CurrentTopPanel.GoalUIList[Math.Max(0, level.Goals.FindIndex(goal => goal.Type == goalType))];
-        TargetPosition = slot.GoalPosition;
-        GoalImageScale = slot.GoalScale;
+        // a toy that nobody asks for flies off all the same
+        var shown = _goal ?? level.Goals[0];
+        TargetPosition = shown.Icon?.Position ?? default;
+        GoalImageScale = shown.IconScale;
         CollectSpriteRenderer?.Picture = picture ?? BoardPictures.Goal(goalType);
         UpdateSorting(sorting);
-        CollectManager.Instance!.Register(this);
+        level.Collects.Register(this);
         return this;
     }
 
@@ -76,11 +76,7 @@ public sealed class CollectAnimation : Component, IGroupFlight
         if (_wantsToStart) Start();
     }
 
-    private void Start()
-    {
-        CurrentLevel.GetGoalFromItemType(GoalType)?.SendFlight();
-        Flight.StartAnimation(this);
-    }
+    private void Start() => Flight.StartAnimation(this);
 
     /// <summary>The way from a place to the goal: out to the side, then up.</summary>
     /// <param name="start">The place.</param>
@@ -101,16 +97,12 @@ public sealed class CollectAnimation : Component, IGroupFlight
     public void RiseAboveBoard() => UpdateSorting(Sorting.Collecting with { Order = Sorting.Collecting.Order - YDelay });
 
     /// <summary>The icon has arrived.</summary>
-    public void MoveCompleted()
-    {
-        CurrentLevel.ToGoalToItemCounts[(int)GoalType]--;
-        Flight.MoveCompleted(this);
-    }
+    public void MoveCompleted() => Flight.MoveCompleted(this);
 
     /// <summary>What most kinds do when they have arrived: the goal counts them.</summary>
     public void Land()
     {
-        CurrentLevel.GetGoalFromItemType(GoalType)?.EndFlight();
+        _goal?.EndFlight();
         CurrentLevel.DecreaseGoal(GoalType);
         DoRecycle();
     }
@@ -118,8 +110,7 @@ public sealed class CollectAnimation : Component, IGroupFlight
     /// <summary>The end of the flight.</summary>
     public void DoRecycle()
     {
-        FallManager.DecreaseStatAnimation();
-        _isPrepared = false;
+        CurrentLevel.Falls.DecreaseStatAnimation();
         Object.LocalScale = Vector3.One;
         this.Recycle();
     }

@@ -6,13 +6,7 @@ namespace Lumo.Game.Gameplay;
 /// </summary>
 public sealed class CollectManager : Component, ILateUpdated
 {
-    private static readonly WorldValue<CollectManager?> _instance = new();
-
     private readonly List<IGroupFlight> _collects = [];
-
-    public static CollectManager? Instance => _instance.Value.OrNull();
-
-    protected override void OnWake() => _instance.Value = this;
 
     public void Register(IGroupFlight flight) => _collects.Add(flight);
 

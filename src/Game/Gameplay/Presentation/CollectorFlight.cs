@@ -36,9 +36,9 @@ public sealed class CollectorFlight : Component, IGroupFlight
         flight.TargetPosition = collector.CollectTarget;
         flight._collector = collector;
         flight._hasMerged = hasMerged;
-        FallManager.IncreaseStatAnimation();
+        collector.CurrentLevel!.Falls.IncreaseStatAnimation();
         collector.StartCollectingItem();
-        CollectManager.Instance!.Register(flight);
+        collector.CurrentLevel.Collects.Register(flight);
     }
 
     public void Batch(GroupPlace place)
@@ -61,7 +61,7 @@ public sealed class CollectorFlight : Component, IGroupFlight
     {
         Object.LocalScale = Vector3.One;
         this.Recycle();
-        FallManager.DecreaseStatAnimation();
+        _collector.CurrentLevel!.Falls.DecreaseStatAnimation();
         _collector.OnItemCollectCompleted();
     }
 }

@@ -10,7 +10,6 @@ public sealed class FallAnimation(Item item)
     private const float StartSpeed = 6, Acceleration = 40;
 
     private readonly Queue<Vector3> _routes = new();
-    private FallManager? _manager;
     private Vector3 _target;
     private float _speed;
     private FallState _state;
@@ -34,8 +33,7 @@ public sealed class FallAnimation(Item item)
             _speed = StartSpeed;
             _state = FallState.NotStarted;
             _target = place;
-            _manager = FallManager.Instance;
-            _manager?.Begin(this);
+            item.CurrentLevel!.Falls.Begin(this);
         }
         _routes.Enqueue(place);
         item.OnFallUpdated();
@@ -52,7 +50,7 @@ public sealed class FallAnimation(Item item)
     {
         if (!IsFalling()) return;
         _state = FallState.Idle;
-        _manager?.End();
+        item.CurrentLevel!.Falls.End();
     }
 
     internal void Step(float delta)

@@ -13,7 +13,7 @@ public sealed class MoveToSpecialItemAnimation(Item master)
 
     public Tween MoveTo(Cell targetCell)
     {
-        _hold ??= FallManager.HoldBoard();
+        _hold ??= master.CurrentLevel!.Falls.HoldBoard();
         var from = master.CurrentCell;
         return master.Object.LocalMoveTo(targetCell.GetFrozenLocalPosition(), MoveDuration).Ease(Ease.InBack, Overshoot).OnDone(Arrive);
 

@@ -9,7 +9,7 @@ public sealed class ShuffleAnimation : Component
 
     public void ShuffleWith(Item item, Cell target)
     {
-        _hold ??= FallManager.HoldBoard();
+        _hold ??= item.CurrentLevel!.Falls.HoldBoard();
         new Sequence().Of(Object)
             .Interval(Pause)
             .Append(Object.LocalMoveTo(target.GetFrozenLocalPosition(), Flight).Ease(Ease.InOutBack, Overshoot))

@@ -36,7 +36,7 @@ public sealed class WinAnimation : Component
         _throws?.Kill();
         Logo.Hide();
         Chars.Hide();
-        ScoreManager.RaiseSudden((_level.MovesLeftBeforeWin - _paidRockets) * Level.SkipRocketScore);
+        _level.RaiseSudden((_level.MovesLeftBeforeWin - _paidRockets) * Level.SkipRocketScore);
         End();
     }
 
@@ -77,7 +77,7 @@ public sealed class WinAnimation : Component
 
     private IEnumerator<Wait> UseMovesLeft()
     {
-        _level.CurrentLevelBuilder.Hints.DisableComboHints();
+        _level.Hints.DisableComboHints();
         var grid = _level.CurrentGrid;
         var cells = grid.WalkOnExistings()
             .Where(static cell => cell.HasItem && !cell.HasCellItem() && cell.CurrentItem!.CanBeReplacedByPreLevelBooster()).ToList();
@@ -99,11 +99,11 @@ public sealed class WinAnimation : Component
         while (_level.MovesLeft > 0)
         {
             _level.IncreaseMoveCount();
-            ScoreManager.RaiseSudden(RocketScore);
+            _level.RaiseSudden(RocketScore);
             yield return Wait.Frame;
         }
         // the last cubes may have filled a blaster, whose points count too
-        yield return Wait.While(() => _level.Collectors.AreAnyFull || FallManager.AreThereActiveAnimations());
+        yield return Wait.Until(() => _level.IsStill);
     }
 
     /// <summary>A move leaves the counter at a time and flies to a cell.</summary>
@@ -111,7 +111,7 @@ public sealed class WinAnimation : Component
     {
         // drawn before the flight, whose length depends on the window
         Func<Vector3, SpecialItem?> makeRocket = Chance.Play.Range(0, 2) == 0 ? _level.Items.CreateHorizantalRocket : _level.Items.CreateVerticallRocket;
-        var from = _level.CurrentTopPanel.MovesLeftPosition;
+        var from = _level.CurrentLevelBuilder.CurrentTopPanel.MovesLeftPosition;
         var seconds = Vector3.Distance(from, cell.GetFrozenPosition()) * SecondsPerUnit;
         ParticlePlayer? ray = null;
         _throws!
@@ -150,7 +150,7 @@ public sealed class WinAnimation : Component
             .OnDone(() =>
             {
                 _paidRockets++;
-                ScoreManager.RaiseScore(RocketScore);
+                _level.RaiseScore(RocketScore);
             });
     }
 }

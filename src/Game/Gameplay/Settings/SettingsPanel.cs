@@ -85,7 +85,7 @@ public sealed class SettingsPanel : Component
     private void Open()
     {
         Showing = true;
-        _level?.CurrentLevelBuilder.Hints.DisableHints();
+        _level?.Hints.DisableHints();
         DisabledImageSound.Active = !AudioManager.FxEnabled;
         DisabledImageMusic.Active = !AudioManager.MusicEnabled;
         (_initialStateMusic, _initialStateFx) = (AudioManager.MusicEnabled, AudioManager.FxEnabled);
@@ -114,7 +114,7 @@ public sealed class SettingsPanel : Component
         else BlackPanel.HidePanel();
         _hideFast = false;
         PlayOut();
-        _level?.CurrentLevelBuilder.Hints.EnableHints();
+        _level?.Hints.EnableHints();
         if (AudioManager.MusicEnabled != _initialStateMusic) _level?.CurrentLevelBuilder.Host.MusicSwitched(AudioManager.MusicEnabled);
         if (AudioManager.FxEnabled != _initialStateFx) _level?.CurrentLevelBuilder.Host.SoundSwitched(AudioManager.FxEnabled);
     }

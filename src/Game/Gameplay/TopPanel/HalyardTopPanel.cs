@@ -39,7 +39,6 @@ public sealed class HalyardTopPanel : Component
     /// <summary>Takes over a level that begins.</summary>
     public void SceneReloadedSetups(Level level)
     {
-        _level?.MovesChanged -= FollowMoves;
         _level = level;
         _level.MovesChanged += FollowMoves;
         var goals = level.Goals;
@@ -59,6 +58,7 @@ public sealed class HalyardTopPanel : Component
             GoalLines[i].LocalPosition = GoalLines[i].LocalPosition with { X = PlaceOf(i + 1) };
         }
         ScoreBar.Init(level.Stars);
+        level.ScoreChanged += () => ScoreBar.Show(level.Score);
         if (LevelBuilder.LevelStartType == LevelRequest.Again) Mascot.SetState(DogState.Relive);
         _movesShown = level.MovesLeft;
         ShowMovesLeft(level.MovesLeft);
@@ -99,7 +99,4 @@ public sealed class HalyardTopPanel : Component
 
     private static void Lift(SortingGroup group, bool isTutorial) => group.Layer = isTutorial ? Layers.Tutorial : Layers.UI;
 
-    // ---- for the level
-
-    public void UpdateScoreBar(int score) => ScoreBar.Show(score);
 }

@@ -21,16 +21,7 @@ public sealed class PlayDogSkeletonAni(Animator animator) : Component
         animator.Completed += _ => Run(WaitAndPlay());
     }
 
-    protected override void OnStart() => Reset();
-
-    /// <summary>A new try begins.</summary>
-    public void Reset()
-    {
-        _isPreLosePlayed = false;
-        _idleIndex = 0;
-        CurState = DogState.Idle;
-        SetState(DogState.Idle);
-    }
+    protected override void OnStart() => SetState(DogState.Idle);
 
     /// <summary>Shows him a special item that has been made.</summary>
     public void Admire(ItemType specialItem) => SetState(specialItem switch

@@ -26,18 +26,12 @@ public sealed class ScoreBar : Component
 
     public required ScoreBarStar[] Stars { get; init; }
 
-    /// <summary>Empties the bar for a new level and puts the stars at their scores.</summary>
+    /// <summary>Puts the stars of a level that begins at their scores.</summary>
     public void Init(int[] starScores)
     {
         _starScores = starScores;
-        _nextStar = 0;
-        _run?.Kill();
         Fill(0);
-        for (var i = 0; i < Stars.Length; i++)
-        {
-            Stars[i].Object.LocalPosition = PlaceAt(AngleOf(ShareOf(starScores[i])));
-            Stars[i].ResetStar();
-        }
+        for (var i = 0; i < Stars.Length; i++) Stars[i].Object.LocalPosition = PlaceAt(AngleOf(ShareOf(starScores[i])));
     }
 
     public void Show(int score)

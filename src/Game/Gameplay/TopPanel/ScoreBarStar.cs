@@ -8,14 +8,6 @@ public sealed class ScoreBarStar : Component
 
     public required Particles Particle { get; init; }
 
-    public void ResetStar()
-    {
-        WinStar.Object.KillTweens();
-        WinStar.KillTweens();
-        WinStar.Enabled = false;
-        Particle.Clear();
-    }
-
     /// <param name="index">0 for the first star: each sounds higher than the one before.</param>
     public void PlayWinAnimation(int index)
     {

@@ -28,36 +28,23 @@ public sealed class TopPanelGoalUI : Component
     public required Particles StarParticle { get; init; }
     public required Particles CheckParticle { get; init; }
 
-    /// <summary>Where flights land.</summary>
-    public Vector3 GoalPosition => GoalImage.Object.Position;
-
-    /// <summary>Size of an icon that has arrived.</summary>
-    public float GoalScale { get; private set; } = 1;
-
     /// <summary>Shows a goal of a level that begins.</summary>
     public void Init(Goal source, int goalCount)
     {
-        _goal?.Changed -= FollowGoal;
-        _goal?.Collected -= PlayGoalCollectHit;
         _goal = source;
+        _goal.Icon = GoalImage.Object;
         _goal.Changed += FollowGoal;
         _goal.Collected += PlayGoalCollectHit;
-        _played = false;
-        _hit?.Kill();
-        CheckImage.KillTweens();
-        StopRoutines();
         GoalImage.Picture = BoardPictures.Goal(source.Type);
         Arrange(Plans[goalCount - 1]);
         ShowCount(source.Count);
-        CountText.Object.Active = true;
-        CheckImage.Active = false;
     }
 
     private void Arrange(Plan plan)
     {
         // some things are larger than a cell of the board
-        GoalScale = plan.Icon / GoalImage.Picture!.Size.Y;
-        GoalImage.Object.LocalScale = new Vector3(GoalScale);
+        _goal!.IconScale = plan.Icon / GoalImage.Picture!.Size.Y;
+        GoalImage.Object.LocalScale = new Vector3(_goal.IconScale);
         GoalImage.Object.LocalPosition = new(plan.IconAt, 0);
         CountText.Object.LocalPosition = new(plan.CountAt, 0);
         CountText.Size = plan.Count;
@@ -79,8 +66,8 @@ public sealed class TopPanelGoalUI : Component
         RingParticle.Play();
         if (_goal!.Flights < 1) StarParticle.Play();
         _hit?.Kill();
-        GoalImage.Object.LocalScale = new Vector3(GoalScale);
-        _hit = GoalImage.Object.ShakeScale(HitSeconds, 0.2f * GoalScale, vibrato: 10);
+        GoalImage.Object.LocalScale = new Vector3(_goal.IconScale);
+        _hit = GoalImage.Object.ShakeScale(HitSeconds, 0.2f * _goal.IconScale, vibrato: 10);
     }
 
     private void ShowCount(int count) => CountText.Words = count.ToString();

@@ -122,7 +122,7 @@ public static class TopPanelLook
 
     private static ScoreBarStar BuildStar()
     {
-        var lit = new Sprite(Art.Panel.ArcStar) { Layer = Layers.UI, Order = 9 };
+        var lit = new Sprite(Art.Panel.ArcStar) { Enabled = false, Layer = Layers.UI, Order = 9 };
         var burst = Effect(Stars);
         var star = new ScoreBarStar { WinStar = lit, Particle = burst };
         _ = new SceneObject("Star")

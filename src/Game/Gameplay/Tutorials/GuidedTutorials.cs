@@ -14,9 +14,9 @@ internal static class GuidedTutorials
         stage.Show(TutorialLook.Holes([(3, 3), (3, 4)]), TutorialLook.Finger(3, 3), stage.Say(Term.Tutorial_0001_1, 3, 7.6f));
         yield return Wait.For(stage.Listen(toBoard: true));
         stage.Hide();
-        yield return Wait.While(FallManager.AreThereActiveAnimations);
+        yield return Wait.Until(() => stage.Level.IsStill);
 
-        var goals = stage.ToBoard(stage.Level.CurrentTopPanel.GoalPanel.Object.Position);
+        var goals = stage.ToBoard(stage.Level.CurrentLevelBuilder.CurrentTopPanel.GoalPanel.Object.Position);
         stage.Show(TutorialLook.Pointer(goals - new Vector2(0, 1), angle: 180), stage.Say(Term.Tutorial_0001_2, 3, goals.Y - 4, hasButton: true));
         stage.LiftGoals();
         yield return Wait.For(stage.Listen());
@@ -40,7 +40,7 @@ internal static class GuidedTutorials
             stage.Hide();
             var item = stage.Tapped?.CurrentItem as SpecialItem;
             yield return Wait.Seconds(MergeSeconds);
-            yield return Wait.While(FallManager.AreThereActiveAnimations);
+            yield return Wait.Until(() => stage.Level.IsStill);
             // who has tapped something else, or was faster, needs no help
             if (item?.CurrentCell is not { } cell) yield break;
 

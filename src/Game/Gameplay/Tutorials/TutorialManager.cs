@@ -41,7 +41,6 @@ public sealed class TutorialManager(Level level, Tutorial tutorial) : Component,
     /// <summary>Explains a level that begins, if there is anything new in it for the player.</summary>
     public static void Begin(Level level)
     {
-        Instance?.RemoveSelf();
         if (!level.CurrentLevelBuilder.Host.ShowsTutorials || level.HasWonBefore && !ForceShowTutorials) return;
         if (TutorialCatalogue.GetTutorialForLevel(level) is { } tutorial) new SceneObject("Tutorial") { new TutorialManager(level, tutorial) }.Enter();
     }
@@ -91,8 +90,8 @@ public sealed class TutorialManager(Level level, Tutorial tutorial) : Component,
 
     public void Update()
     {
-        // whoever plays on without heeding it may win or lose meanwhile, or begin anew
-        if (!level.AcceptsTaps || LevelBuilder.ActiveLevel != level) RemoveSelf();
+        // whoever plays on without heeding it may win or lose meanwhile
+        if (!level.AcceptsTaps) RemoveSelf();
         else _sheet?.Object.Position = BoardOrigin;
     }
 
@@ -101,8 +100,8 @@ public sealed class TutorialManager(Level level, Tutorial tutorial) : Component,
     public Level Level => level;
     public BoosterManager Boosters => level.CurrentLevelBuilder.Boosters;
 
-    private TapListener Taps => level.CurrentLevelBuilder.Taps;
-    private BoosterTapListener BoosterTaps => level.CurrentLevelBuilder.BoosterTaps;
+    private TapListener Taps => level.Taps;
+    private BoosterTapListener BoosterTaps => level.BoosterTaps;
 
     /// <summary>The middle of the lower left cell.</summary>
     private Vector3 BoardOrigin => level.CurrentGrid[0, 0].GetFrozenPosition();
@@ -118,7 +117,7 @@ public sealed class TutorialManager(Level level, Tutorial tutorial) : Component,
         Hide();
         _sheet = TutorialLook.Sheet(BoardOrigin, () => Hear(null), things);
         _shownAt = Time.Seconds;
-        Lift(level.CurrentTopPanel.ChangeMascotSorting);
+        Lift(level.CurrentLevelBuilder.CurrentTopPanel.ChangeMascotSorting);
     }
 
     /// <summary>The panel with Hodge's words. It keeps so far below the upper edge of the screen that his ears are seen.</summary>
@@ -152,7 +151,7 @@ public sealed class TutorialManager(Level level, Tutorial tutorial) : Component,
     }
 
     /// <summary>Lifts the goals.</summary>
-    public void LiftGoals() => Lift(level.CurrentTopPanel.ChangeGoalLabelSorting);
+    public void LiftGoals() => Lift(level.CurrentLevelBuilder.CurrentTopPanel.ChangeGoalLabelSorting);
 
     /// <summary>Lifts a booster, which can be tapped then. That counts as an answer.</summary>
     public void Lift(BoosterButton button) => Lift(isLifted =>

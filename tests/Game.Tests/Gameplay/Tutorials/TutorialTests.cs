@@ -144,7 +144,7 @@ public sealed class TutorialTests : WorldTest, ILevelHost
     private void CheckLevel()
     {
         var level = Level;
-        var panel = level.CurrentTopPanel;
+        var panel = level.CurrentLevelBuilder.CurrentTopPanel;
         Assert.Equal((Layers.UI, Layers.UI), (panel.GoalPanel.Layer, panel.Mascot.Get<SortingGroup>()!.Layer));
         var boosters = level.CurrentLevelBuilder.Boosters;
         Assert.True(boosters is { OnItemClicked: null, BoosterBackground.CanShow: true });

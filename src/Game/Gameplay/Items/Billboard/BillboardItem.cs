@@ -19,7 +19,7 @@ public sealed class BillboardItem() : LinkedItem(layers: 1)
         LayerCount = 0;
         CurrentLevel!.DecreaseGoal(ItemType.Billboard);
         React(BillboardLook.GoesDark);
-        if (hit.IsByBooster) ScoreManager.RaiseScore(GetScore());
+        if (hit.IsByBooster) CurrentLevel!.RaiseScore(GetScore());
         if (Shape.Values.Any(static piece => piece.LayerCount > 0)) return false;
         BillboardLook.ComesDown.PlaySound();
         foreach (var piece in Shape.Values) piece.StartExplode();

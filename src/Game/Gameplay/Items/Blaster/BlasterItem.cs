@@ -53,7 +53,7 @@ public sealed class BlasterItem(SceneObject ship, SceneObject gauge) : Collector
         CurrentCell = null;
         Object.LocalMoveBy(new Vector2(x, y) * Way, Way * RocketFlight.SecondsPerCell).Ease(Ease.Linear).OnDone(RemoveSelf);
         yield return RocketFlight.Sweep(start, [_way], Take);
-        ScoreManager.RaiseScore(_score);
+        CurrentLevel!.RaiseScore(_score);
     }
 
     /// <summary>Takes all that is in a cell, whatever layers it has, and pays for it.</summary>

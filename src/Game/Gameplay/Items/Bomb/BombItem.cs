@@ -32,7 +32,7 @@ public sealed class BombItem(Particles spark) : SpecialItem
         yield return Wait.Seconds(FuseSeconds);
         foreach (var panel in CurrentLevel!.CurrentLevelBuilder.ShakePanels) panel.Shake(ShakeSeconds, 0.06f, 0.06f);
         using var closed = Cell.Close(cells);
-        ScoreManager.RaiseScore(GetScore() + SquareBlast.Explode(this, cells));
+        CurrentLevel!.RaiseScore(GetScore() + SquareBlast.Explode(this, cells));
         yield return Wait.Seconds(RestSeconds);
     }
 }

@@ -13,7 +13,8 @@ public sealed class CanTossItem(IReadOnlyList<SceneObject> cans) : StockItem(can
 
     public override int GetScore() => 250;
 
-    /// <summary>A rocket of fireworks takes two cans.</summary>
+    // a rocket of fireworks takes two cans
+    public override int GetHitsOfFireworks() => 2;
     public override int GetLayerCount() => (LayerCount + 1) / 2;
 
     public override bool TryExplode(Hit hit) =>

@@ -48,7 +48,7 @@ public class DiscoBallAndRocketItem(int ownScore = 1250) : ComboItem(ownScore)
             yield return Wait.For(item.StartAutoExplode());
             if (SecondsBetween > 0) yield return Wait.Seconds(SecondsBetween);
         }
-        ScoreManager.RaiseScore(GetScore() + ComboMergeScores);
+        CurrentLevel!.RaiseScore(GetScore() + ComboMergeScores);
     }
 
     /// <summary>From the top row down, each row from the left. Those that have already gone off come first.</summary>

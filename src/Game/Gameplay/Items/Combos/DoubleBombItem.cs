@@ -23,7 +23,7 @@ public sealed class DoubleBombItem(Sprite glow) : ComboItem(1000)
         ParticlePool.PlayParticle(BlastEffects.DoubleBombExplodeParticle, Object.Position);
         Picture.Active = false;
         using var closed = Cell.Close(cells);
-        ScoreManager.RaiseScore(GetScore() + SquareBlast.Explode(this, cells));
+        CurrentLevel!.RaiseScore(GetScore() + SquareBlast.Explode(this, cells));
         var shakes = CurrentLevel!.CurrentLevelBuilder.ShakePanels.Select(static panel => panel.Shake(ShakeSeconds, 0.2f, 0.2f)).ToList();
         yield return Wait.Until(() => shakes.TrueForAll(static shake => shake.IsShakedCompleted));
     }

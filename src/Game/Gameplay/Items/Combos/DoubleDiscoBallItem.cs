@@ -21,7 +21,7 @@ public sealed class DoubleDiscoBallItem() : ComboItem(8000)
         foreach (var panel in CurrentLevel!.CurrentLevelBuilder.ShakePanels) panel.Shake(Rings * RingSeconds, 0.15f, 0.15f);
         Picture.Active = false;
         yield return Wait.Every(RingSeconds, ExplodeRing, first: RingSeconds);
-        ScoreManager.RaiseScore(score);
+        CurrentLevel!.RaiseScore(score);
 
         bool ExplodeRing(int ring)
         {

@@ -17,6 +17,6 @@ public sealed class DoubleRocketItem() : ComboItem(500)
         AudioManager.Play(AudioTag.ComboRocketRocket);
         Picture.Active = false;
         yield return RocketFlight.Fly(start, Ways, cell => score += Blast(cell));
-        ScoreManager.RaiseScore(score);
+        CurrentLevel!.RaiseScore(score);
     }
 }

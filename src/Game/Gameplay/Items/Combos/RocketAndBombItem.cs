@@ -23,7 +23,7 @@ public sealed class RocketAndBombItem() : ComboItem(750)
         yield return Wait.Seconds(LaunchSeconds);
         LaunchHeads(start.GetFrozenPosition());
         yield return Wait.Every(RocketFlight.SecondsPerCell, Sweep);
-        ScoreManager.RaiseScore(score);
+        CurrentLevel!.RaiseScore(score);
 
         // each cell of the cross beside the middle lies in two lanes, which reach it at different times
         bool Sweep(int step)

@@ -22,13 +22,13 @@ public sealed class DiscoBallItem : SpecialItem
         var rays = new DiscoRays(this, EffectiveItemType);
         var score = GetScore();
         ChangeSorting(Sorting.DiscoBallExplode);
-        using var _ = FallManager.HoldFalls();
+        using var _ = CurrentLevel!.Falls.HoldFalls();
         yield return Wait.For(rays.Send(Picture, static _ => { }));
         Picture.Active = false;
         foreach (var target in rays.Targets)
             if (rays.IsThere(target))
                 score += Blast(target.CurrentCell!, countsThoseThatLeave: false);
-        ScoreManager.RaiseScore(score);
+        CurrentLevel!.RaiseScore(score);
         yield return Wait.Seconds(RestSeconds);
     }
 }

@@ -18,12 +18,12 @@ public sealed class FireworksRocket(SceneObject ship, Sprite picture, SceneObjec
     public static void Launch(FireworksItem box, int number)
     {
         var rocket = FireworksLook.Rocket.Spawn<FireworksRocket>(box.Object.Position);
-        FallManager.IncreaseStatAnimation();
         rocket.Run(rocket.Fly(box.CurrentCell!.CurrentGrid, FireworksLook.Rockets[number]));
     }
 
     private IEnumerator<Wait> Fly(HalyardGrid grid, FireworksLook.Pose pose)
     {
+        using var _ = grid.CurrentLevel.Falls.HoldStat();
         try
         {
             Object.Position += new Vector3(pose.At, 0);
@@ -46,7 +46,6 @@ public sealed class FireworksRocket(SceneObject ship, Sprite picture, SceneObjec
         {
             LoseTarget();
             shadow.Active = false;
-            FallManager.DecreaseStatAnimation();
             this.Recycle();
         }
     }
@@ -98,9 +97,7 @@ public sealed class FireworksRocket(SceneObject ship, Sprite picture, SceneObjec
     {
         var hit = new Hit { Reason = ExplodeReason.Fireworks, IsForced = true };
         _target?.HitByFireworks();
-        // one takes two cans
-        if (_target is CanTossItem) grid.ExplodeCell(_cell, hit);
-        grid.ExplodeCell(_cell, hit);
+        for (var hits = _target?.GetHitsOfFireworks() ?? 1; hits > 0; hits--) grid.ExplodeCell(_cell, hit);
         AudioManager.Play(AudioTag.FireworksHit);
         ParticlePool.PlayParticle(FireworksLook.Bursts, Object.Position);
     }

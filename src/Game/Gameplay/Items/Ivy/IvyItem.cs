@@ -25,7 +25,7 @@ public sealed class IvyItem : ProtectingItem
 
     public override bool TryExplode(Hit hit)
     {
-        if (CanRaiseScore(hit)) ScoreManager.RaiseScore(GetScore());
+        if (CanRaiseScore(hit)) CurrentLevel!.RaiseScore(GetScore());
         CurrentLevel!.DecreaseGoal(ItemType.Ivy);
         StartExplode();
         return true;

@@ -29,7 +29,7 @@ public class HorizontalRocketItem : SpecialItem
         AudioManager.Play(AudioTag.ItemSpecialRocket);
         Picture.Active = false;
         using (Cell.Close(line)) yield return RocketFlight.Fly(start, Ways, cell => score += Blast(cell));
-        ScoreManager.RaiseScore(score);
+        CurrentLevel!.RaiseScore(score);
     }
 
     protected virtual bool IsOnLine(Cell cell, Cell start) => cell.Y == start.Y;

@@ -16,7 +16,7 @@ public sealed class SoapItem : LayeredItem
     {
         if (_isHit || !base.TryExplode(hit)) return false;
         _isHit = true;
-        if (CanRaiseScore(hit)) ScoreManager.RaiseScore(GetScore());
+        if (CanRaiseScore(hit)) CurrentLevel!.RaiseScore(GetScore());
         Run(Burst());
         return false;
     }

@@ -11,7 +11,7 @@ public sealed class StoneItem() : LinkedItem(layers: 5)
     public override bool TryExplode(Hit hit)
     {
         if (LayerCount == 0 || !base.TryExplode(hit)) return false;
-        if (hit.IsByBooster) ScoreManager.RaiseScore(GetScore());
+        if (hit.IsByBooster) CurrentLevel!.RaiseScore(GetScore());
         foreach (var piece in Shape.Values) ((StoneItem)piece).LayerCount = 0;
         Routine.InScene(Crumble(CurrentCell!));
         return false;
@@ -27,7 +27,7 @@ public sealed class StoneItem() : LinkedItem(layers: 5)
     {
         var left = Shape.ToDictionary();
         left.Remove(from, out var first);
-        using var _ = FallManager.HoldStat();
+        using var _ = CurrentLevel!.Falls.HoldStat();
         for (List<(Cell Cell, LinkedItem Piece)> wave = [(from, first!)]; wave.Count > 0;)
         {
             foreach (var (_, piece) in wave) ((StoneItem)piece).Burst();
@@ -45,7 +45,7 @@ public sealed class StoneItem() : LinkedItem(layers: 5)
     private void Burst()
     {
         CurrentLevel!.DecreaseGoal(ItemType.Stone);
-        ScoreManager.RaiseScore(GetScore());
+        CurrentLevel!.RaiseScore(GetScore());
         PlayExplodeAudio();
         PlayOnExplodeStartedAnimation();
         Picture.Active = false;

@@ -22,7 +22,7 @@ public sealed class UfoItem : ToyItem, ITouchAware
 
     public override void Update()
     {
-        if (_wantsUp && !SlowCheckTime.ShouldPass && !IsAtExit && !FallManager.AreThereMechanicAnimations() && !IsColumnFalling()) Climb();
+        if (_wantsUp && !SlowCheckTime.ShouldPass && !IsAtExit && !CurrentLevel!.Falls.AreThereMechanicAnimations() && !IsColumnFalling()) Climb();
         base.Update();
     }
 
