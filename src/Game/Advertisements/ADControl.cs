@@ -37,9 +37,9 @@ public sealed class ADControl(IPush push) : IAdvertisements
         return BeServerHasWatchTime ? GetWatchVideoConfig(type)?.LeftAfter(Preferences.GetInt(Keys[type])) ?? 0 : 0;
     }
 
-    public void ShowWatchVideo(WatchVideoType type, Action<bool> ended)
+    public void ShowWatchVideo(WatchVideoType type, Answer<bool> ended)
     {
-        if (RunningVideo.IsThere) ended(false);
+        if (RunningVideo.IsThere) ended.Give(false);
         else if (GetWatchVideoRemanentTime(type) < 1) Answer(AdPlayResultCode.Limit);
         else
         {
@@ -60,7 +60,7 @@ public sealed class ADControl(IPush push) : IAdvertisements
         {
             if (result == AdPlayResultCode.Success) Count(type);
             else if (ReminderOf(result) is { } reminder) TipsPanel.Create(Localization.Get(reminder));
-            ended(result == AdPlayResultCode.Success);
+            ended.Give(result == AdPlayResultCode.Success);
         }
     }
 

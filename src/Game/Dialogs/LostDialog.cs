@@ -77,14 +77,14 @@ public sealed class LostDialog : BoosterSelectDialog
     public void WatchVideoFreeProp()
     {
         var gift = Chance.Looks.Pick(VideoGifts);
-        Neighbours.Advertisements.ShowWatchVideo(WatchVideoType.SettlementProp, watched =>
+        Neighbours.Advertisements.ShowWatchVideo(WatchVideoType.SettlementProp, new(watched =>
         {
             if (!watched) return;
             Reward.Give(gift, 1);
             ItemGetDialog.Show([(gift, 1)]);
             UpdateBoosterCounts();
             BoosterManager.Instance?.UpdateBoosterCounts();
-        });
+        }));
     }
 
     private SceneObject Build()

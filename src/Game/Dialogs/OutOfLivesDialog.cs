@@ -48,12 +48,12 @@ public sealed class OutOfLivesDialog : SimpleDialog
         Close();
     }
 
-    public void WatchVideoAddLife() => Neighbours.Advertisements.ShowWatchVideo(WatchVideoType.MainNoLife, watched =>
+    public void WatchVideoAddLife() => Neighbours.Advertisements.ShowWatchVideo(WatchVideoType.MainNoLife, new(watched =>
     {
         if (!watched) return;
         Reward.Give(InventoryItemType.Life, 1);
         Dismiss();
-    });
+    }));
 
     public void AskFriends()
     {

@@ -9,7 +9,7 @@ internal static class CoinVideo
     public const int Coins = 30;
 
     /// <param name="ended">Called when it is over, with or without the coins.</param>
-    public static void Show(WatchVideoType type, Action? ended = null) => Neighbours.Advertisements.ShowWatchVideo(type, isWatched =>
+    public static void Show(WatchVideoType type, Action? ended = null) => Neighbours.Advertisements.ShowWatchVideo(type, new(isWatched =>
     {
         if (isWatched)
         {
@@ -17,5 +17,5 @@ internal static class CoinVideo
             ItemGetDialog.Show([(InventoryItemType.Coins, Coins)]);
         }
         ended?.Invoke();
-    });
+    }));
 }

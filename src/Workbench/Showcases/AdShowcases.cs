@@ -41,7 +41,7 @@ internal static class AdShowcases
         DialogShowcases.ShowButtons(title, [.. Manners.Select(manner => (manner.Name, (Action)(() =>
         {
             cinema.Answers = manner.Answers;
-            Neighbours.Advertisements.ShowWatchVideo(WatchVideoType.MainCoin, watched => title.Words = $"{++answers}: {(watched ? "+" : "-")}");
+            Neighbours.Advertisements.ShowWatchVideo(WatchVideoType.MainCoin, new(watched => title.Words = $"{++answers}: {(watched ? "+" : "-")}"));
         })))]);
     }
 

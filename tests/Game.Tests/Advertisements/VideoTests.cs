@@ -90,7 +90,7 @@ public class VideoTests : WorldTest
 
     private static bool IsBlocked => InputRules.All.Any(static rule => rule.BlocksAll);
 
-    private void Watch() => Neighbours.Advertisements.ShowWatchVideo(WatchVideoType.FirstFreeRevive, _answers.Add);
+    private void Watch() => Neighbours.Advertisements.ShowWatchVideo(WatchVideoType.FirstFreeRevive, new(_answers.Add));
 
     private sealed class Provider : IPush
     {

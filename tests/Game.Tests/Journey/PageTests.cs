@@ -147,10 +147,10 @@ public sealed class PageTests : IDisposable
     {
         public bool HasVideos => true;
 
-        public void ShowWatchVideo(WatchVideoType type, Action<bool> ended)
+        public void ShowWatchVideo(WatchVideoType type, Answer<bool> ended)
         {
             LifeStatusHelper.Instance.Refill();
-            ended(true);
+            ended.Give(true);
         }
     }
 

@@ -1,3 +1,4 @@
+using Lumo.Game.Core;
 using Lumo.Game.Data;
 
 namespace Lumo.Game.Tests.Store;
@@ -9,9 +10,9 @@ internal sealed class Cinema(WatchVideoType place) : IAdvertisements
 
     public int GetWatchVideoRemanentTime(WatchVideoType type) => type == place ? _videos : 0;
 
-    public void ShowWatchVideo(WatchVideoType type, Action<bool> ended)
+    public void ShowWatchVideo(WatchVideoType type, Answer<bool> ended)
     {
         _videos--;
-        ended(true);
+        ended.Give(true);
     }
 }

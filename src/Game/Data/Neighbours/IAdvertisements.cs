@@ -10,7 +10,7 @@ public interface IAdvertisements
     int GetWatchVideoRemanentTime(WatchVideoType type) => 0;
 
     /// <summary>Plays one. The answer comes once: whether it was watched to its end.</summary>
-    void ShowWatchVideo(WatchVideoType type, Action<bool> ended) => ended(false);
+    void ShowWatchVideo(WatchVideoType type, Answer<bool> ended) => ended.Give(false);
 
     /// <summary>A moment at which the player may be shown something.</summary>
     void ShowAD(AdMoment moment) { }

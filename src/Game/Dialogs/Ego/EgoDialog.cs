@@ -71,10 +71,10 @@ public sealed class EgoDialog : SimpleDialog
         Close();
     }
 
-    public void FirstFreeRevive() => Neighbours.Advertisements.ShowWatchVideo(WatchVideoType.FirstFreeRevive, watched =>
+    public void FirstFreeRevive() => Neighbours.Advertisements.ShowWatchVideo(WatchVideoType.FirstFreeRevive, new(watched =>
     {
         if (watched) OnFreeClicked();
-    });
+    }));
 
     public override void Close()
     {

@@ -124,11 +124,11 @@ public sealed class LivesPage : Component, IUpdated
         if (!HasRoom()) return;
         if (!Neighbours.Advertisements.HasVideos) TakeLife(id);
         else
-            Neighbours.Advertisements.ShowWatchVideo(WatchVideoType.LifeDonate, watched =>
+            Neighbours.Advertisements.ShowWatchVideo(WatchVideoType.LifeDonate, new(watched =>
             {
                 // a life can have come back meanwhile: then the other one goes on waiting here
                 if (watched && HasRoom()) TakeLife(id);
-            });
+            }));
     }
 
     private static bool HasRoom()
