@@ -24,7 +24,7 @@ public static class GameplayScene
         center.Enter();
         topPanel.Object.Enter();
         DialogLibrary.Build().Enter();
-        var settings = SettingsLook.Build();
+        var settings = new SettingsPanel();
         var boosters = BoosterBarLook.Build(sizer, [garden, board]);
         settings.Object.LocalPosition = new(3.84f, 0, 0);
         boosters.Object.LocalPosition = new(-0.845f, 0, 0);

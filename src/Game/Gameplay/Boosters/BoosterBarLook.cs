@@ -28,11 +28,20 @@ public static class BoosterBarLook
     {
         var buttons = BoosterKind.OfTheBar.Select(static (kind, place) => new BoosterButton(kind, place)).ToArray();
         var light = new SceneObject("Light", active: false) { new Sprite(Art.Panel.ArmedLight) { Order = -1 }, new Particles(Glitter) { Order = 5 } };
+        var use = new BoosterUseBackgroundPanel(screen);
+        use.Object.Enter();
         var manager = new BoosterManager
         {
-            BoosterBackground = BoosterUseLook.Build(screen),
+            BoosterBackground = use,
             Buttons = buttons,
-            Boosters = BoosterToolsLook.Build(buttons, screen, shakePanels),
+            Boosters =
+            [
+                new HammerBooster(buttons[0].Object, shakePanels[1]).Enter(),
+                new AnvilBooster(screen, shakePanels).Enter(),
+                new BoxingGloveBooster(screen, shakePanels).Enter(),
+                new DiceBooster(buttons[3].Object, shakePanels[1]).Enter(),
+                new PaintBrushBooster(buttons[0].Object).Enter(),
+            ],
             BoosterUseParticle = light,
         };
         var bar = new SceneObject("BoosterBar")

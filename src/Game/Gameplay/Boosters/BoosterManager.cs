@@ -19,7 +19,7 @@ public sealed class BoosterManager : Component
 
     public required BoosterButton[] Buttons { get; init; }
 
-    /// <summary>What does the work.</summary>
+    /// <summary>What does the work, in the order of <see cref="BoosterState"/>.</summary>
     public required Booster[] Boosters { get; init; }
 
     /// <summary>Light behind the button of a booster that is ready.</summary>

@@ -1,7 +1,7 @@
 namespace Lumo.Game.Gameplay;
 
-/// <summary>The boxing glove shoots through a row on its spring, from the left edge of the screen to the right one, and is drawn back.</summary>
-public sealed class BoxingGloveBooster(SceneObject glove, BoxingGloveSpring spring, Particles wind, GamePlayCameraSizer screen, SceneObject[] shakePanels) : Booster
+/// <summary>The boxing glove shoots through a row on its _spring, from the left edge of the screen to the right one, and is drawn back.</summary>
+public sealed class BoxingGloveBooster(GamePlayCameraSizer screen, SceneObject[] shakePanels) : Booster
 {
     private const float SecondsPerUnit = 0.04f, BounceSeconds = 0.4f, RestSeconds = 0.1f, ReturnSeconds = 0.7f;
 
@@ -11,22 +11,32 @@ public sealed class BoxingGloveBooster(SceneObject glove, BoxingGloveSpring spri
     /// <summary>How far it stays from the right edge, and how far it waits beyond the left one.</summary>
     private const float Margin = 1;
 
+    private readonly BoxingGloveSpring _spring = new(new Sprite(Art.Boosters.BoxingGloveSpring) { Layer = Layers.UI, Order = ToolOrder - 1 });
+    private readonly Particles _wind = new(BoosterEffects.GloveStreaks) { Layer = Layers.UI, Order = ToolOrder - 2, PlaysOnWake = false };
+
     public override InventoryItemType Item => InventoryItemType.BoxingGlove;
     protected override bool CanBeUsedOn(Item item) => item.BoosterBoxingGloveCanBeUsed();
+
+    protected override SceneObject BuildTool() => new("BoxingGlove", active: false)
+    {
+        Draw(Art.Boosters.BoxingGloveLarge),
+        new SceneObject("Spring", at: new(-0.55f, -0.25f)) { _spring.Coil, _spring },
+        new SceneObject("Wind", at: new(-0.4f, 0)) { _wind },
+    };
 
     public override IEnumerator<Wait> Work(Cell cell)
     {
         var (left, right) = (screen.Center.X - Margin, screen.Center.Right - Margin);
         var grid = cell.CurrentGrid;
-        glove.Active = true;
-        glove.Position = new(left, cell.GetFrozenPosition().Y, 0);
-        spring.Start = left;
-        glove.LocalScale = new Vector3(1.2f, 0.85f, 1);
-        wind.Play();
+        Tool.Active = true;
+        Tool.Position = new(left, cell.GetFrozenPosition().Y, 0);
+        _spring.Start = left;
+        Tool.LocalScale = new Vector3(1.2f, 0.85f, 1);
+        _wind.Play();
         AudioManager.Play(AudioTag.BoosterBoxing);
 
         var reach = grid[grid.Width - 1, cell.Y].GetFrozenPosition().X - HitDistance;
-        var sweep = new Sequence().Of(glove).Append(glove.MoveXTo(reach, (reach - left) * SecondsPerUnit).Ease(Ease.Linear));
+        var sweep = new Sequence().Of(Tool).Append(Tool.MoveXTo(reach, (reach - left) * SecondsPerUnit).Ease(Ease.Linear));
         for (var x = 0; x < grid.Width; x++)
         {
             var hit = grid[x, cell.Y];
@@ -34,20 +44,20 @@ public sealed class BoxingGloveBooster(SceneObject glove, BoxingGloveSpring spri
         }
         yield return sweep;
 
-        var bounce = new Sequence().Of(glove)
-            .Append(glove.MoveXTo(right, BounceSeconds).Ease(Ease.OutElastic, 1))
-            .Join(glove.ScaleTo(1, BounceSeconds).Ease(Ease.OutElastic, 1))
+        var bounce = new Sequence().Of(Tool)
+            .Append(Tool.MoveXTo(right, BounceSeconds).Ease(Ease.OutElastic, 1))
+            .Join(Tool.ScaleTo(1, BounceSeconds).Ease(Ease.OutElastic, 1))
             .CallAt(0.05f, ShakeScreen)
             .Interval(RestSeconds);
         yield return bounce;
-        yield return glove.MoveXTo(left, ReturnSeconds).Ease(Ease.InQuart);
-        glove.Active = false;
+        yield return Tool.MoveXTo(left, ReturnSeconds).Ease(Ease.InQuart);
+        Tool.Active = false;
     }
 
     private void ShakeScreen()
     {
-        wind.Stop();
-        ParticlePool.PlayParticle(BoosterEffects.GloveHit, new Vector3(screen.Center.Right - 0.3f, glove.Position.Y, 0));
+        _wind.Stop();
+        ParticlePool.PlayParticle(BoosterEffects.GloveHit, new Vector3(screen.Center.Right - 0.3f, Tool.Position.Y, 0));
         foreach (var panel in shakePanels) panel.Shake(0.08f, 0.3f, 0.3f, ShakeDirection.X);
     }
 }

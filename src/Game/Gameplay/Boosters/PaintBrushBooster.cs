@@ -1,7 +1,7 @@
 namespace Lumo.Game.Gameplay;
 
 /// <summary>The paint brush gives a cube another colour, which the player picks.</summary>
-public sealed class PaintBrushBooster(SceneObject brush, SceneObject start) : Booster
+public sealed class PaintBrushBooster(SceneObject start) : Booster
 {
     private const float FlightSeconds = 0.2f;
 
@@ -11,6 +11,8 @@ public sealed class PaintBrushBooster(SceneObject brush, SceneObject start) : Bo
     public override bool CanBeUsedOn(Cell cell) => !cell.HasCellItem() && base.CanBeUsedOn(cell);
     protected override bool CanBeUsedOn(Item item) => item.CanBeExplodedByBooster() && item.CanBePaint();
 
+    protected override SceneObject BuildTool() => new("PaintBrush", active: false) { Draw(Art.Boosters.PaintBrush) };
+
     public override void Prepare(Cell cell, Action<bool> ready) => cell.CurrentGrid.CurrentLevel.CurrentLevelBuilder.Host.PickColor(color =>
     {
         _color = color;
@@ -19,10 +21,10 @@ public sealed class PaintBrushBooster(SceneObject brush, SceneObject start) : Bo
 
     public override IEnumerator<Wait> Work(Cell cell)
     {
-        brush.Active = true;
-        brush.Position = start.Position;
-        yield return brush.MoveTo(cell.GetFrozenPosition(), FlightSeconds).Ease(Ease.OutSine);
-        brush.Active = false;
+        Tool.Active = true;
+        Tool.Position = start.Position;
+        yield return Tool.MoveTo(cell.GetFrozenPosition(), FlightSeconds).Ease(Ease.OutSine);
+        Tool.Active = false;
         if (cell.CurrentItem is ICanBePaint paintable) paintable.Paint(_color);
     }
 }

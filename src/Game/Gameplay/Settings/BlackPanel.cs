@@ -5,48 +5,53 @@ public sealed class BlackPanel : Component
 {
     private const float Dark = 0.8f, FadeSeconds = 0.35f;
 
+    private readonly Sprite _sheet;
+    private readonly Collider _cover = new(1, 1);
+
     private Tween? _fade;
 
-    /// <summary>One white unit square.</summary>
-    public required Sprite CurrentBlackwindow { get; init; }
-
-    public required Collider CurrentCollider { get; init; }
+    /// <summary>It stands for itself in the scene, because it covers the whole screen.</summary>
+    public BlackPanel(int order)
+    {
+        _sheet = new Sprite(Picture.White) { Layer = Layers.UI, Order = order };
+        new SceneObject("BlackPanel") { this, _sheet, _cover }.Enter();
+    }
 
     protected override void OnWake()
     {
         World.Current.Screen.Resized += Fit;
         Fit();
-        CurrentBlackwindow.Color = Color.Black.WithAlpha(0);
-        CurrentBlackwindow.Enabled = CurrentCollider.Enabled = false;
+        _sheet.Color = Color.Black.WithAlpha(0);
+        _sheet.Enabled = _cover.Enabled = false;
     }
 
     protected override void OnDestroyed() => World.Current.Screen.Resized -= Fit;
 
     public void ShowPanel()
     {
-        CurrentCollider.Enabled = CurrentBlackwindow.Enabled = true;
+        _cover.Enabled = _sheet.Enabled = true;
         FadeTo(Dark);
     }
 
     public void HidePanel()
     {
-        CurrentCollider.Enabled = false;
-        FadeTo(0).OnDone(() => CurrentBlackwindow.Enabled = false);
+        _cover.Enabled = false;
+        FadeTo(0).OnDone(() => _sheet.Enabled = false);
     }
 
     /// <summary>Removes it at once, because something else dims the scene now.</summary>
     public void HidePanelFast()
     {
         _fade?.Kill();
-        CurrentCollider.Enabled = CurrentBlackwindow.Enabled = false;
-        CurrentBlackwindow.Alpha = 0;
+        _cover.Enabled = _sheet.Enabled = false;
+        _sheet.Alpha = 0;
     }
 
     /// <summary>Goes on from whatever shade is there.</summary>
     private Tween FadeTo(float alpha)
     {
         _fade?.Kill();
-        return _fade = CurrentBlackwindow.FadeTo(alpha, FadeSeconds);
+        return _fade = _sheet.FadeTo(alpha, FadeSeconds);
     }
 
     private void Fit() => Object.LocalScale = new Vector3(CameraHelper.Width, CameraHelper.Height, 1);

@@ -13,36 +13,44 @@ public sealed class SettingsPanel : Component
     private const float InSeconds = 0.3f, SecondsPerUnit = 0.15f, OutSeconds = 0.5f, OutTurnSeconds = 0.4f, GoneSeconds = 0.3f;
 
     /// <summary>Order of the settings button beside the booster bar, and that of the dark sheet under the open fan.</summary>
-    public const int RestingOrder = 20, SheetOrder = 500;
+    private const int RestingOrder = 20, SheetOrder = 500;
 
     private static readonly WorldValue<SettingsPanel?> _instance = new();
 
     /// <summary>How far the three buttons lag behind on their way in.</summary>
     private static readonly float[] Lags = [1.5f, 1, 0];
 
+    private readonly BlackPanel _blackPanel = new(SheetOrder);
+
+    /// <summary>Quit, music and sound.</summary>
+    private readonly EventBasedSpriteButton[] _fan =
+    [
+        RoundButton(Art.Ui.ButtonQuit, 5.5f, SheetOrder + 1), RoundButton(Art.Ui.ButtonMusic, 3.73f, SheetOrder + 1), RoundButton(Art.Ui.ButtonSound, 1.96f, SheetOrder + 1),
+    ];
+
+    /// <summary>Seen while the channel is off.</summary>
+    private readonly SceneObject _musicOff = OffMark(), _soundOff = OffMark();
+
     private bool _disabled, _initialStateMusic, _initialStateFx, _hideFast;
     private Level? _level;
     private Sequence? _panelAnimation;
     private float _restX;
 
+    /// <summary>It stands around the settings button.</summary>
+    public SettingsPanel()
+    {
+        foreach (var button in _fan) SettingsButtonsHolder.Add(button.Object);
+        _fan[1].Object.Add(_musicOff);
+        _fan[2].Object.Add(_soundOff);
+        _ = new SceneObject("Settings") { this, SettingButton.Object, SettingsButtonsHolder };
+    }
+
     public static SettingsPanel? Instance => _instance.Value.OrNull();
 
-    public required BlackPanel BlackPanel { get; init; }
-    public required EventBasedSpriteButton SettingButton { get; init; }
-
-    /// <summary>The picture of that button. It stays in the light while the fan is open, because it closes it.</summary>
-    public required Sprite SettingImage { get; init; }
+    public EventBasedSpriteButton SettingButton { get; } = RoundButton(Art.Ui.ButtonSettings, 0, RestingOrder);
 
     /// <summary>Holds the three buttons of the fan; off while it is closed.</summary>
-    public required SceneObject SettingsButtonsHolder { get; init; }
-
-    /// <summary>Quit, music and sound.</summary>
-    public required EventBasedSpriteButton[] Fan { get; init; }
-
-    /// <summary>Seen while the channel is off.</summary>
-    public required SceneObject DisabledImageSound { get; init; }
-
-    public required SceneObject DisabledImageMusic { get; init; }
+    public SceneObject SettingsButtonsHolder { get; } = new("Fan", active: false);
 
     /// <summary>The fan opens or closes.</summary>
     public event Action<bool>? Toggled;
@@ -55,9 +63,9 @@ public sealed class SettingsPanel : Component
         _instance.Value = this;
         _restX = SettingsButtonsHolder.LocalPosition.X;
         SettingButton.OnClick = SettingsClicked;
-        Fan[0].OnClick = QuitButtonClicked;
-        Fan[1].OnClick = MusicButtonClicked;
-        Fan[2].OnClick = SoundButtonClicked;
+        _fan[0].OnClick = QuitButtonClicked;
+        _fan[1].OnClick = MusicButtonClicked;
+        _fan[2].OnClick = SoundButtonClicked;
     }
 
     /// <summary>Takes over a level that begins.</summary>
@@ -78,7 +86,7 @@ public sealed class SettingsPanel : Component
     {
         if (!Showing) return;
         Showing = false;
-        BlackPanel.HidePanelFast();
+        _blackPanel.HidePanelFast();
         PlayOut();
     }
 
@@ -86,11 +94,12 @@ public sealed class SettingsPanel : Component
     {
         Showing = true;
         _level?.Hints.DisableHints();
-        DisabledImageSound.Active = !AudioManager.FxEnabled;
-        DisabledImageMusic.Active = !AudioManager.MusicEnabled;
+        _soundOff.Active = !AudioManager.FxEnabled;
+        _musicOff.Active = !AudioManager.MusicEnabled;
         (_initialStateMusic, _initialStateFx) = (AudioManager.MusicEnabled, AudioManager.FxEnabled);
-        BlackPanel.ShowPanel();
-        SettingImage.Order = SheetOrder + 1;
+        _blackPanel.ShowPanel();
+        // it stays in the light, because it closes the fan
+        SettingButton.Object.Get<Sprite>()!.Order = SheetOrder + 1;
         Toggled?.Invoke(true);
 
         var holder = SettingsButtonsHolder;
@@ -100,18 +109,18 @@ public sealed class SettingsPanel : Component
         _panelAnimation = new Sequence().Of(holder)
             .Append(holder.LocalMoveXTo(_restX, InSeconds))
             .Join(holder.TurnTo(0, InSeconds));
-        for (var i = 0; i < Fan.Length; i++)
+        for (var i = 0; i < _fan.Length; i++)
         {
-            Fan[i].Object.LocalPosition = Fan[i].Object.LocalPosition with { X = Lags[i] };
-            _panelAnimation.Insert(0, Fan[i].Object.LocalMoveXTo(0, InSeconds + SecondsPerUnit * Lags[i]).Ease(Ease.OutBack));
+            _fan[i].Object.LocalPosition = _fan[i].Object.LocalPosition with { X = Lags[i] };
+            _panelAnimation.Insert(0, _fan[i].Object.LocalMoveXTo(0, InSeconds + SecondsPerUnit * Lags[i]).Ease(Ease.OutBack));
         }
     }
 
     private void Close()
     {
         Showing = false;
-        if (_hideFast) BlackPanel.HidePanelFast();
-        else BlackPanel.HidePanel();
+        if (_hideFast) _blackPanel.HidePanelFast();
+        else _blackPanel.HidePanel();
         _hideFast = false;
         PlayOut();
         _level?.Hints.EnableHints();
@@ -129,7 +138,7 @@ public sealed class SettingsPanel : Component
             .CallAt(GoneSeconds, () =>
             {
                 holder.Active = false;
-                SettingImage.Order = RestingOrder;
+                SettingButton.Object.Get<Sprite>()!.Order = RestingOrder;
             });
         Toggled?.Invoke(false);
     }
@@ -137,13 +146,13 @@ public sealed class SettingsPanel : Component
     private void SoundButtonClicked()
     {
         UserSettings.Instance.SetFxEnabled(!AudioManager.FxEnabled);
-        DisabledImageSound.Active = !AudioManager.FxEnabled;
+        _soundOff.Active = !AudioManager.FxEnabled;
     }
 
     private void MusicButtonClicked()
     {
         UserSettings.Instance.SetMusicEnabled(!AudioManager.MusicEnabled);
-        DisabledImageMusic.Active = !AudioManager.MusicEnabled;
+        _musicOff.Active = !AudioManager.MusicEnabled;
     }
 
     private void QuitButtonClicked()
@@ -166,4 +175,16 @@ public sealed class SettingsPanel : Component
         SettingButton.EnableButton();
         _disabled = false;
     }
+
+    private static EventBasedSpriteButton RoundButton(Picture picture, float y, int order)
+    {
+        var button = new EventBasedSpriteButton();
+        _ = new SceneObject(picture.Name, at: new(0, y), scale: 1.18f, tag: SpriteButtonListener.SpriteButtonTag)
+        {
+            button, new Collider(1.4f, 1.4f), new Sprite(picture) { Layer = Layers.UI, Order = order },
+        };
+        return button;
+    }
+
+    private static SceneObject OffMark() => new("Off", active: false) { new Sprite(Art.Ui.OffMark) { Layer = Layers.UI, Order = SheetOrder + 2 } };
 }
