@@ -1,3 +1,5 @@
+using Lumo.Game;
+
 namespace Lumo.Desktop;
 
 /// <summary>The folder with the player's data, held by one running game at a time.</summary>
@@ -27,7 +29,7 @@ internal sealed class DataFolder : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            throw new Refusal($"The player's data can't be kept: the folder \"{path}\" can't be written to.");
+            throw new Refusal(Words.Get(Term.ProgramFolderLocked, path));
         }
         try
         {
@@ -35,7 +37,7 @@ internal sealed class DataFolder : IDisposable
         }
         catch (IOException)
         {
-            throw new Refusal($"The game is already running with the data in \"{path}\". Another one needs a folder of its own: --data DIR.");
+            throw new Refusal(Words.Get(Term.ProgramRunning));
         }
     }
 
@@ -44,7 +46,7 @@ internal sealed class DataFolder : IDisposable
     private static string Usual(string name)
     {
         var folder = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
-        if (folder.Length == 0) throw new Refusal("This system names no folder for the player's data. Choose one: --data DIR.");
+        if (folder.Length == 0) throw new Refusal(Words.Get(Term.ProgramNoFolder));
         return System.IO.Path.Combine(folder, name);
     }
 }

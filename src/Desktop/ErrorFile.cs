@@ -1,3 +1,5 @@
+using Lumo.Game;
+
 namespace Lumo.Desktop;
 
 /// <summary>Keeps what went wrong beside the player's data: who starts the game from a menu sees no console.</summary>
@@ -18,12 +20,8 @@ internal sealed class ErrorFile(string? folder)
         Keep(text);
     }
 
-    /// <summary>For what ends the program.</summary>
-    public void Crash(object failure)
-    {
-        Keep(failure.ToString()!);
-        Notice.Show("Lumo Burst has to close because of an error." + (Path == null ? "" : $" What happened is written in \"{Path}\"."));
-    }
+    /// <summary>What to tell the player about something that ends the program.</summary>
+    public string TellCrash() => Path == null ? Words.Get(Term.ProgramCrash) : Words.Get(Term.ProgramCrashKept, Path);
 
     /// <summary>Any thread may have something to say. A full disk must not be the next error.</summary>
     public void Keep(string text)

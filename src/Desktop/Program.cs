@@ -21,7 +21,7 @@ catch (Refusal refusal)
 }
 catch (ContentException fault)
 {
-    Notice.Show(fault.Message);
+    Notice.Show(Words.Get(Term.ProgramDamaged, fault.Message));
     return 1;
 }
 
@@ -37,7 +37,12 @@ static void Play(Options options)
         ? null
         : DataFolder.Open(options.Data, options.HasWorkbench ? "lumo-burst-workbench" : "lumo-burst");
     var errors = new ErrorFile(data?.Path);
-    AppDomain.CurrentDomain.UnhandledException += (_, crash) => errors.Crash(crash.ExceptionObject);
+    AppDomain.CurrentDomain.UnhandledException += (_, crash) =>
+    {
+        // the system writes it to the console itself
+        errors.Keep(crash.ExceptionObject.ToString()!);
+        Notice.Write(errors.TellCrash());
+    };
     using var bench = options.HasWorkbench ? new Bench(() => NewWorld(scenes, data!.Path), own => NewWorld(own, Path.Combine(data!.Path, "workbench"))) : null;
     using var world = bench?.Game ?? NewWorld(scenes, data?.Path);
     if (options.Level is { } level)
@@ -54,6 +59,11 @@ static void Play(Options options)
     {
         errors.Keep(fault.ToString());
         throw;
+    }
+    catch (Exception crash) when (crash is not Refusal)
+    {
+        errors.Log(crash.ToString());
+        throw new Refusal(errors.TellCrash());
     }
 
     World NewWorld(IReadOnlyDictionary<string, Action> scenes, string? folder) => new(new WorldOptions

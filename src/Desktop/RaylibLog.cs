@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using Lumo.Game;
 using Raylib_cs;
 
 namespace Lumo.Desktop;
@@ -19,7 +20,7 @@ internal static unsafe class RaylibLog
         var message = Marshal.PtrToStringUTF8((nint)text)!;
         if (!message.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal)) return;
         // raylib would go on and crash
-        Notice.Show("The game's window can't be opened: there is no display, or it has no OpenGL 3.3.");
+        Notice.Write(Words.Get(Term.ProgramNoDisplay));
         Environment.Exit(1);
     }
 }

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Lumo.Game;
 
 namespace Lumo.Desktop;
 
@@ -17,7 +18,7 @@ internal static class SystemLibraries
         if (!OperatingSystem.IsLinux()) return;
         var missing = Array.FindAll(Needed, static library => !Array.Exists(library.Files, static file => NativeLibrary.TryLoad(file, out _)));
         if (missing.Length == 0) return;
-        throw new Refusal($"Lumo Burst needs libraries that this system lacks: {string.Join(", ", missing.Select(static library => library.Files[0]))}. "
-            + $"On Debian and its relatives this brings them: sudo apt install {string.Join(" ", missing.Select(static library => library.Package))}");
+        throw new Refusal(Words.Get(Term.ProgramLibraries, string.Join(", ", missing.Select(static library => library.Files[0])),
+            "sudo apt install " + string.Join(" ", missing.Select(static library => library.Package))));
     }
 }

@@ -10,7 +10,7 @@ internal sealed class GameProcess : IDisposable
     private readonly Process _process;
     private readonly Task<string> _said;
 
-    public GameProcess(string folder, string arguments, string? display = null)
+    public GameProcess(string folder, string arguments, string? display = null, string language = "en_GB.UTF-8")
     {
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "LumoBurst"), arguments)
         {
@@ -19,6 +19,7 @@ internal sealed class GameProcess : IDisposable
         };
         // the system's libraries for sound complain where the home folder can't be written
         start.Environment["HOME"] = folder;
+        start.Environment["LC_ALL"] = language;
         if (display != null) start.Environment["DISPLAY"] = display;
         _process = Process.Start(start)!;
         _said = _process.StandardError.ReadToEndAsync();

@@ -28,6 +28,14 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
+    public void What_players_are_told_is_in_the_language_of_their_system()
+    {
+        File.WriteAllText(Path.Combine(_folder, "file"), "");
+        using var game = new GameProcess(_folder, "--data file", display: ":none", language: "zh_TW.UTF-8");
+        Assert.Contains("資料夾", game.End().Said);
+    }
+
+    [Fact]
     public void A_tour_plays_the_game_and_takes_pictures()
     {
         NeedDisplay();

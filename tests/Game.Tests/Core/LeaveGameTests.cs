@@ -2,6 +2,7 @@ using System.Numerics;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
+using Lumo.Game.Start;
 using Lumo.Game.Tries;
 
 namespace Lumo.Game.Tests.Core;
@@ -47,6 +48,20 @@ public class LeaveGameTests : DialogStage
         LevelTry.Begin();
         World.AskToClose();
         Assert.Contains(DialogManager.Instance.GetActiveDialog()!.Object.CollectBelow<Text>(), static text => text.Words == "You will lose a life!");
+    }
+
+    [Fact]
+    public void A_notice_instead_of_the_game_ends_the_program_once_it_is_read()
+    {
+        World.Scenes.Load("scene");
+        Step(2);
+        NoticeScene.Build("Why there is no game");
+        Seconds(0.5);
+        var notice = DialogManager.Instance.GetActiveDialog()!.Object;
+        Assert.Contains(notice.CollectBelow<Text>(), static text => text.Words == "Why there is no game");
+        Assert.False(World.ExitRequested);
+        Tap(ButtonOf(notice, Term.OK));
+        Assert.True(World.ExitRequested);
     }
 
     private static Vector2 ButtonOf(SceneObject dialog, string term) => dialog.FindBelow("Button " + term)!.ToWorld(Vector2.Zero);

@@ -18,9 +18,10 @@ public static class NoticeDialog
 
     /// <param name="title">Id of what the ribbon says.</param>
     /// <param name="message">In the player's language. It may hold what players have written.</param>
-    public static void Show(string title, string message) => DialogManager.Instance.ShowDialog(new Template("NoticeDialog", () =>
+    /// <param name="closed">Called when it has been read.</param>
+    public static void Show(string title, string message, Action? closed = null) => DialogManager.Instance.ShowDialog(new Template("NoticeDialog", () =>
     {
-        var dialog = new GenericMessageDialog { OffsetY = -0.8f };
+        var dialog = new GenericMessageDialog { OffsetY = -0.8f, ActionToPerformOnClose = closed };
         return Kit.DialogWithFigure(dialog, title, new(Kit.PanelWidth, 5.6f), HodgeLook.BuildAwake(),
             Kit.Paragraph(new Text(message) { Marks = false }, new(0, -0.02f), Inks.Dark, 4.2f, new(5.6f, 1.3f)),
             PushButton.Build(Term.OK, ButtonLook.Mint, new(0, -1.6f), 3.6f, dialog.Close));
