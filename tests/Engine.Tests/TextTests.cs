@@ -48,6 +48,15 @@ public class TextTests : WorldTest
     }
 
     [Fact]
+    public void Players_can_write_any_character()
+    {
+        Assert.Equal(new Text("a b").WordsWidth, new Text("a\tb").WordsWidth);
+        Assert.Equal(new Text("ab").WordsWidth, new Text("a\u0007b").WordsWidth);
+        // the dot stands for what no font has
+        Assert.NotEqual(new Text("•").WordsWidth, new Text("★").WordsWidth);
+    }
+
+    [Fact]
     public void Marks_change_size_and_colour_and_everything_else_is_text()
     {
         var plain = new Text("ab").WordsWidth;

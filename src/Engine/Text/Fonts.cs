@@ -22,6 +22,9 @@ internal sealed class Fonts
     /// <summary>Stands for a character that no font has.</summary>
     private const string Unknown = "•";
 
+    /// <summary>Puts the character before it on a key.</summary>
+    private const char Keycap = '\u20E3';
+
     /// <summary>Systems know the coloured ones by this name of a script.</summary>
     private const string EmojiLanguage = "und-Zsye";
 
@@ -110,6 +113,9 @@ internal sealed class Fonts
         if (_guide?.PictureOf(character) is { } picture)
             return new Sign(_main, "", new Shape(_main, false, false, [], [], PictureWidth) { Picture = picture });
         var first = character.EnumerateRunes().First();
+        // some fonts have odd signs for characters that say how to write others
+        if (Rune.IsControl(first)) return new Sign(_main, first.Value == '\t' ? " " : "");
+        if (character.EndsWith(Keycap) && AskSystem(Keycap, EmojiLanguage) is { } keys) return new Sign(keys, $"{first}{Keycap}");
         if (FaceFor(first.Value) is { } face) return new Sign(face, character);
         // an emoji with another colour of skin is still that emoji; marks alone show nothing
         if (character.Length > first.Utf16SequenceLength) return SignOf(first.ToString());
@@ -123,13 +129,18 @@ internal sealed class Fonts
         var isIdeograph = Letter.IsIdeograph(character);
         // to ask the system takes a thousand times longer
         if (isIdeograph && _ideographs?.ContainsGlyph(character) == true) return _ideographs.Typeface;
-        var language = Letter.IsEmoji(character) ? EmojiLanguage : _language;
-        var face = SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, [language], character);
-        if (face == null) return null;
+        // a sign such as a star can be missing among the coloured ones
+        var face = (Letter.IsEmoji(character) ? AskSystem(character, EmojiLanguage) : null) ?? AskSystem(character, _language);
+        if (isIdeograph && face != null) _ideographs = new SKFont(face);
+        return face;
+    }
+
+    private SKTypeface? AskSystem(int character, string language)
+    {
+        if (SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, [language], character) is not { } face) return null;
         // one object for one font, so that neighbouring characters fall into one run
         face = _shapers.Keys.FirstOrDefault(known => known.FamilyName == face.FamilyName && known.FontWeight == face.FontWeight) ?? face;
         ShaperOf(face);
-        if (isIdeograph) _ideographs = new SKFont(face);
         return face;
     }
 
