@@ -21,7 +21,7 @@ internal sealed class LevelShowcase : Component, ILevelHost, IUpdated
     [Showcase("Boosters")]
     private static void BuildWithBoosters()
     {
-        foreach (var booster in BoosterKind.OfTheBar) Purse.SetItemAmount(booster.Item, 3, notSynced: true, syncNow: false);
+        foreach (var booster in BoosterKind.OfTheBar) Purse.SetItemAmount(booster.Item, Math.Max(3, Purse.GetItemAmount(booster.Item)), notSynced: true, syncNow: false);
         LevelBuilder.Request = new LevelRequest(20);
         Build();
     }
