@@ -46,9 +46,5 @@ public static class GameplayScene
         board.Add(builder);
         board.Add(builder.FPSMeter);
         ParticlePool.Prepare();
-        sizer.BoardMoved += static by =>
-        {
-            foreach (var cell in LevelBuilder.ActiveLevel?.CurrentGrid.WalkOnAll() ?? []) cell.MoveFrozenPosition(by);
-        };
     }
 }

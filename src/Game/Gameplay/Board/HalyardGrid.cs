@@ -54,6 +54,12 @@ public sealed partial class HalyardGrid
     /// </summary>
     public Vector3 ToItemPlace(Vector3 world) => world - _cells[0, 0].GetFrozenPosition() + _cells[0, 0].GetFrozenLocalPosition();
 
+    /// <summary>The whole board has moved, because the screen has another shape.</summary>
+    public void FollowBoard(Vector3 by)
+    {
+        foreach (var cell in WalkOnAll()) cell.MoveFrozenPosition(by);
+    }
+
     /// <summary>The place next to another, maybe a hole; null beyond the edge.</summary>
     public Cell? GetCellWithDirection(Cell? source, Direction direction)
     {

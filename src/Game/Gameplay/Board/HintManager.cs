@@ -36,7 +36,7 @@ public sealed class HintManager(Level level) : Component, IUpdated
 
     public void Update()
     {
-        if (!_enabled || SlowCheckTime.ShouldPass || !LevelBuilder.IsLevelDataLoaded || TutorialManager.TutorialActive) return;
+        if (!_enabled || SlowCheckTime.ShouldPass || !LevelBuilder.IsLevelDataLoaded || level.Tutorial is not null) return;
         if (_seenChanges != level.CurrentGrid.Changes) LookAt(level.CurrentGrid);
         if (level.LevelWon || !level.IsStill) return;
         if (!_hasMove) HandleStuckBoard();

@@ -56,6 +56,10 @@ public sealed partial class Level
     public TapListener Taps { get; }
     public BoosterTapListener BoosterTaps { get; }
     public CollectManager Collects { get; } = new();
+
+    /// <summary>Explains the level; null when it has nothing more to say.</summary>
+    public TutorialManager? Tutorial { get => field.OrNull(); set; }
+
     public JellyManager JellyItemManager { get; }
     public CollectorItemsController Collectors { get; } = new();
 
@@ -99,7 +103,7 @@ public sealed partial class Level
         if (MovesLeft == 0) CurrentLevelBuilder.Bottom.Disable();
     }
 
-    // ---- items on the board and on their way to the goals
+    // ---- items on the board
 
     /// <summary>Items of each kind on the board, by <see cref="ItemType"/>.</summary>
     public int[] ItemCounts { get; } = new int[ItemTypeCount];

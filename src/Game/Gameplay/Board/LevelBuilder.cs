@@ -75,31 +75,23 @@ public sealed class LevelBuilder : Component
 
     private IEnumerator<Wait> Load()
     {
-        OrLeave(() =>
+        // level files come from outside and may hold anything: one that makes no sense must cost the player nothing
+        try
         {
             var file = Request.File ?? LevelVariants.Read(CurrentLevelNo);
             if (LevelRules.FindFaults(file).FirstOrDefault() is { } fault) throw new InvalidDataException(fault);
             Build(file);
-        });
-        // also after a failure: a loading screen that waits for the level would hold up the way back
-        yield return Wait.Frame;
-        yield return Wait.Frame;
-        _isLevelDataLoaded.Value = ActiveLevel != null;
-        BackgroundAssetsLoaded = true;
-    }
-
-    /// <summary>Level files come from outside and may hold anything. One that makes no sense must cost the player nothing.</summary>
-    private void OrLeave(Action build)
-    {
-        try
-        {
-            build();
         }
         catch (Exception e)
         {
             _activeLevel.Value = null;
             Host.LevelFailed(CurrentLevelNo, e);
         }
+        // also after a failure: a loading screen that waits for the level would hold up the way back
+        yield return Wait.Frame;
+        yield return Wait.Frame;
+        _isLevelDataLoaded.Value = ActiveLevel != null;
+        BackgroundAssetsLoaded = true;
     }
 
     // ---- the level
@@ -115,6 +107,7 @@ public sealed class LevelBuilder : Component
         BorderBuilder.Build(level.CurrentGrid, CellContainer);
 
         new SceneObject("Managers") { level.Falls, level.Hints, level.Collects, level.Taps, level.BoosterTaps }.Enter(Object);
+        Screen.BoardMoved += level.CurrentGrid.FollowBoard;
         CurrentTopPanel.SceneReloadedSetups(level);
         Bottom.SceneReloadedSetups(level);
 

@@ -8,11 +8,10 @@ namespace Lumo.Game.Gameplay;
 /// </summary>
 public sealed class BoosterManager : Component
 {
-    private static readonly WorldValue<BoosterManager?> _instance = new();
-
     private Level _level = null!;
 
-    public static BoosterManager? Instance => _instance.Value.OrNull();
+    /// <summary>Those of the level being played.</summary>
+    public static BoosterManager? Instance => LevelBuilder.ActiveLevel?.CurrentLevelBuilder.Boosters;
 
     /// <summary>Tells what to do with a booster that is ready.</summary>
     public required BoosterUseBackgroundPanel BoosterBackground { get; init; }
@@ -43,7 +42,6 @@ public sealed class BoosterManager : Component
 
     protected override void OnWake()
     {
-        _instance.Value = this;
         foreach (var button in Buttons) button.Button.OnClick = () => ItemClicked(button.Kind);
     }
 

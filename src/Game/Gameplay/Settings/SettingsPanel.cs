@@ -15,8 +15,6 @@ public sealed class SettingsPanel : Component
     /// <summary>Order of the settings button beside the booster bar, and that of the dark sheet under the open fan.</summary>
     private const int RestingOrder = 20, SheetOrder = 500;
 
-    private static readonly WorldValue<SettingsPanel?> _instance = new();
-
     /// <summary>How far the three buttons lag behind on their way in.</summary>
     private static readonly float[] Lags = [1.5f, 1, 0];
 
@@ -45,8 +43,6 @@ public sealed class SettingsPanel : Component
         _ = new SceneObject("Settings") { this, SettingButton.Object, SettingsButtonsHolder };
     }
 
-    public static SettingsPanel? Instance => _instance.Value.OrNull();
-
     public EventBasedSpriteButton SettingButton { get; } = RoundButton(Art.Ui.ButtonSettings, 0, RestingOrder);
 
     /// <summary>Holds the three buttons of the fan; off while it is closed.</summary>
@@ -60,7 +56,6 @@ public sealed class SettingsPanel : Component
 
     protected override void OnWake()
     {
-        _instance.Value = this;
         _restX = SettingsButtonsHolder.LocalPosition.X;
         SettingButton.OnClick = SettingsClicked;
         _fan[0].OnClick = QuitButtonClicked;

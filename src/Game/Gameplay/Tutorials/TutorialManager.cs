@@ -11,7 +11,6 @@ public sealed class TutorialManager(Level level, Tutorial tutorial) : Component,
     /// <summary>Nobody reads faster: taps before that belong to what was there before.</summary>
     private const float ReadingSeconds = TutorialLook.PopSeconds;
 
-    private static readonly WorldValue<TutorialManager?> _instance = new();
     private static readonly WorldValue<bool> _forceShowTutorials = new(), _shouldDisplayBoosterTutorial = new(), _shouldDisplayPrelevelTutorial = new();
 
     private readonly Stack<Action> _putBack = new();
@@ -21,10 +20,8 @@ public sealed class TutorialManager(Level level, Tutorial tutorial) : Component,
 
     // ---- for the rest of the game
 
-    public static TutorialManager? Instance => _instance.Value.OrNull();
-
     /// <summary>A level is being explained.</summary>
-    public static bool TutorialActive => Instance is not null;
+    public static bool TutorialActive => LevelBuilder.ActiveLevel?.Tutorial is not null;
 
     /// <summary>For developers: also levels that were won before show their tutorials, but for those that come only once.</summary>
     public static ref bool ForceShowTutorials => ref _forceShowTutorials.Value;
@@ -42,7 +39,9 @@ public sealed class TutorialManager(Level level, Tutorial tutorial) : Component,
     public static void Begin(Level level)
     {
         if (!level.CurrentLevelBuilder.Host.ShowsTutorials || level.HasWonBefore && !ForceShowTutorials) return;
-        if (TutorialCatalogue.GetTutorialForLevel(level) is { } tutorial) new SceneObject("Tutorial") { new TutorialManager(level, tutorial) }.Enter();
+        if (TutorialCatalogue.GetTutorialForLevel(level) is not { } tutorial) return;
+        level.Tutorial = new TutorialManager(level, tutorial);
+        new SceneObject("Tutorial") { level.Tutorial }.Enter();
     }
 
     /// <summary>Ends the tutorial at once. The level goes on.</summary>
@@ -60,7 +59,6 @@ public sealed class TutorialManager(Level level, Tutorial tutorial) : Component,
 
     protected override void OnWake()
     {
-        _instance.Value = this;
         InputRules.Join(this);
         Taps.Tapped += HearFromBoard;
         BoosterTaps.Tapped += HearFromBoard;
