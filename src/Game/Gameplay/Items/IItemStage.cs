@@ -1,6 +1,6 @@
 namespace Lumo.Game.Gameplay;
 
-/// <summary>A piece of board on which an item shows what it does. Showcases may ask for one: the workbench builds it.</summary>
+/// <summary>A piece of board on which an item shows what it does. A showcase may ask for one, and whoever opens it sets up the board.</summary>
 public interface IItemStage
 {
     /// <summary>Side by side: each takes hit after hit until it is gone.</summary>
