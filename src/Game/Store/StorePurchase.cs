@@ -15,6 +15,10 @@ public static class StorePurchase
     /// <summary>What the player has paid for before the program broke off, and has yet to be shown.</summary>
     public static List<(InventoryItemType Item, int Amount)> Late => _late.Value;
 
+    /// <summary>It is the other player's by now.</summary>
+    [ForgetsPlayer]
+    private static void ForgetLate() => Late.Clear();
+
     /// <param name="bought">Called when the player has it and can be shown so. Of a failure the player hears here.</param>
     public static void Begin(StorePack pack, Action bought, LogPage page = LogPage.Shop)
     {

@@ -2,6 +2,7 @@ using System.Text;
 using Lumo.Game.Backend;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
+using Lumo.Game.Store;
 using Lumo.Game.Tries;
 
 namespace Lumo.Game.Tests.Data;
@@ -105,7 +106,12 @@ public class PlayerTests : SavedGameTest
         {
             // nothing of it has been used in this run
             var device = UserIdHelper.Instance.DeviceId;
+            // but something waits to be shown
+            LifeHackHelper.Hacked(true);
+            ChestHelper.Instance.StarCollectCount = 3;
+            StorePurchase.Late.Add((InventoryItemType.Coins, 200));
             ResetManager.ResetAll();
+            Assert.Equal((false, 0, 0), (LifeHackHelper.IsHacked, ChestHelper.Instance.StarCollectCount, StorePurchase.Late.Count));
             Assert.Equal((0, 0, 0), (InventoryHelper.Instance.CachedCoin, LevelHelper.Instance.GetHighestLevelUserWon(), InboxDAO.Instance.GetCount()));
             Assert.Equal((0, false), (LifeStatusHelper.Instance.GetUnlimitedLifeTime(), LevelTry.IsOpen));
             Assert.Equal((0, false), (FastPropertiesHelper.Instance.SyncId, FastPropertiesHelper.Instance.IsInSocialTeam));

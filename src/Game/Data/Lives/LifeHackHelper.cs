@@ -65,6 +65,7 @@ public static class LifeHackHelper
 
     public static void Restored() => Current.Restored = true;
 
+    [ForgetsPlayer]
     public static void Reset()
     {
         Current.Hack = null;

@@ -50,7 +50,11 @@ public sealed class ChestHelper
     public void MarkUnsynced() => SetLumoChestLevel(GetCurrentLumoChestLevel(), synced: false);
 
     [ForgetsPlayer]
-    public void Reset() => SimpleSyncPropertiesDAO.Instance.DeleteByKey(KeyLumoChest);
+    public void Reset()
+    {
+        SimpleSyncPropertiesDAO.Instance.DeleteByKey(KeyLumoChest);
+        StarCollectCount = 0;
+    }
 
     // ---- star chest
 
