@@ -225,14 +225,12 @@ public class RecoveryTests : BackendTest
     public void What_is_never_answered_may_be_done()
     {
         var probe = new Probe();
-        // on a busy machine the request may need more time to arrive
-        for (var patience = 0.02f; Peer.Requests.Length == 0; patience *= 4)
-        {
-            HttpConnections.Instance.TimeoutFactor = patience;
-            Peer.NextIgnored();
-            BackendCaller.Instance.Send(probe = new Probe());
-            Settle();
-        }
+        Peer.NextIgnored();
+        BackendCaller.Instance.Send(probe);
+        for (; Peer.Requests.Length == 0; Thread.Sleep(1)) Step();
+        // the patience of the game may end before a busy machine has sent anything, so the network ends instead
+        HttpConnections.Instance.IsCut = true;
+        Settle();
         Assert.Equal(["may be done"], probe.Heard);
     }
 
