@@ -3,7 +3,11 @@
 set -euo pipefail
 
 # elsewhere than on Debian and its relatives, the system has to bring all this
-command -v dpkg-query >/dev/null || exit 0
+if ! command -v dpkg-query >/dev/null; then
+    [[ $(uname) != Linux || -n $(fc-list Quicksand 2>/dev/null) ]] ||
+        echo "This system's packages have other names, so please install these yourself: the fonts Quicksand and Noto Sans CJK, and fontconfig, OpenGL, X11, ALSA; for tests and tours also Xvfb." >&2
+    exit 0
+fi
 
 is_installed() { [[ $(dpkg-query -W -f='${db:Status-Status}' "$1" 2>/dev/null) == installed ]]; }
 

@@ -132,6 +132,26 @@ public sealed class PageTests : IDisposable
             string.Join(' ', row.Object.FindBelow("Content")!.CollectBelow<Text>().SkipLast(1).Select(static text => text.Words)))));
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(0.4f, false)]
+    public void Three_quick_taps_on_the_settings_show_the_version(float pause, bool shows)
+    {
+        GoToMap(won: 5);
+        MapManager.Instance!.Container.SlideToPosition(LivesPage.Slide - 1);
+        _road.Seconds(1);
+        var page = _road.World.Objects.Find<SettingPageController>()!.Object;
+        for (var taps = 0; taps < 3; taps++)
+        {
+            Assert.False(ShowsVersion());
+            _road.Tap(page.Position);
+            _road.Seconds(pause);
+        }
+        Assert.Equal(shows, ShowsVersion());
+
+        bool ShowsVersion() => page.CollectBelow<Text>().Exists(static text => text.Words.Contains($"({GameVersionManager.Version} /", StringComparison.Ordinal));
+    }
+
     private void GoToMap(int won)
     {
         if (MapManager.Instance == null) _road.UntilLevel(1);

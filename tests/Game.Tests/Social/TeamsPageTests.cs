@@ -42,8 +42,12 @@ public class TeamsPageTests : TeamTest
         Seconds(1);
         Tap("Help");
         UntilHeard("request-help-user");
-        Tap("Help");
-        Assert.Contains(Localization.Get(Term.Error_AlreadyHelped), Words);
+        // the service's answer can draw the button anew under the finger
+        Until(() =>
+        {
+            Tap("Help");
+            return Words.Contains(Localization.Get(Term.Error_AlreadyHelped));
+        });
 
         // everything about the team is there again when it comes back
         helper.Session.Reconnect();

@@ -83,7 +83,7 @@ public sealed class TeamChestInfoDialog : SimpleDialog
         var isOver = Status is TeamChestStatus.Succeed or TeamChestStatus.Failed;
         var roomX = (StageWidth + Frame) / 2 + 0.1f;
         var roomWidth = width - StageWidth - Frame - 0.5f;
-        _bar = StarBar.Build(new(roomX - 0.1f, -0.02f), roomWidth - 0.2f, _chest.ChestTarget);
+        _bar = StarBar.Build(new(roomX - 0.1f, 0.16f), roomWidth - 0.2f, _chest.ChestTarget);
         _bar.Show(Math.Min(_team.LastStarCount, _team.CurrentStarCount));
         if (more != null)
         {
@@ -98,10 +98,10 @@ public sealed class TeamChestInfoDialog : SimpleDialog
         return new SceneObject("Head", at: at)
         {
             ItemStage.Build(new((StageWidth + Frame - width) / 2, 0.4f), new(StageWidth), picture),
-            ItemPictures.Draw(Badges.GetBadge(_chest.TeamBadge), new(roomX - roomWidth / 2 + 0.4f, 0.78f), 0.8f),
-            new SceneObject("TeamName", at: new(roomX + 0.4f, 0.78f)) { Kit.Written(Inks.Dark, 4.4f, roomWidth - 1, _team.NickName, TextAlign.Centre) },
+            ItemPictures.Draw(Badges.GetBadge(_chest.TeamBadge), new(roomX - roomWidth / 2 + 0.4f, 0.9f), 0.8f),
+            new SceneObject("TeamName", at: new(roomX + 0.4f, 0.9f)) { Kit.Written(Inks.Dark, 4.4f, roomWidth - 1, _team.NickName, TextAlign.Centre) },
             _bar.Object,
-            Countdown.Build(new(roomX, -0.68f), () => isOver ? 0 : _chest.Duration),
+            Countdown.Build(new(roomX, -0.6f), () => isOver ? 0 : _chest.Duration),
             new SceneObject("StateInfo", at: new(0, -1.32f)) { words },
         };
     }
