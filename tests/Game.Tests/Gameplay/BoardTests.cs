@@ -31,12 +31,14 @@ public class BoardTests
         Assert.Equal((0, 0), (game.Level.Goals[0].Flights, game.Busy));
     }
 
-    [Fact]
-    public void No_move_is_spent_while_the_last_group_flies_to_its_goal()
+    [Theory]
+    [InlineData("a group", "ggg/rrr/yyy/bbb", "goal redcube 3", 0, 2)]
+    [InlineData("two ducks that have come down together", "ggg/DDb/rrb", "goal duck 2", 0, 0)]
+    public void No_move_is_spent_while_the_last_ones_set_off_to_their_goal(string _, string board, string goal, int x, int y)
     {
-        using var game = Boards.Play("ggg/rrr/yyy/bbb", "goal redcube 3");
-        game.TapInPassing(0, 2, frames: 20);
-        game.TapInPassing(0, 0, frames: 60);
+        using var game = Boards.Play(board, goal, tiles: "D=Duck1");
+        game.TapInPassing(x, y, frames: 25);
+        game.TapInPassing(2, 0, frames: 150);
         Assert.Equal((true, 1), (game.Level.LevelWon, game.Level.MovesUserPerformed));
     }
 

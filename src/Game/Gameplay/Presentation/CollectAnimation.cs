@@ -16,7 +16,6 @@ public sealed class CollectAnimation : Component, IGroupFlight
     });
 
     private Goal? _goal;
-    private bool _isBatched, _wantsToStart;
 
     public Sprite? CollectSpriteRenderer { get; init; }
     public Level CurrentLevel { get; private set; } = null!;
@@ -39,7 +38,6 @@ public sealed class CollectAnimation : Component, IGroupFlight
     /// <summary>Ties the flight to its goal. From now on the item counts as on its way.</summary>
     public CollectAnimation Prepare(Level level, ItemType goalType, Sorting sorting, Picture? picture, Cell cell)
     {
-        _isBatched = _wantsToStart = false;
         CurrentLevel = level;
         GoalType = goalType;
         ReferencedCell = cell;
@@ -54,16 +52,11 @@ public sealed class CollectAnimation : Component, IGroupFlight
         GoalImageScale = shown.IconScale;
         CollectSpriteRenderer?.Picture = picture ?? BoardPictures.Goal(goalType);
         UpdateSorting(sorting);
-        level.Collects.Register(this);
         return this;
     }
 
     /// <summary>Lets it fly, together with its group.</summary>
-    public void StartAnimation()
-    {
-        _wantsToStart = true;
-        if (_isBatched) Start();
-    }
+    public void StartAnimation() => CurrentLevel.Collects.Register(this);
 
     public void UpdateSorting(Sorting sorting) => CollectSpriteRenderer?.Sorting = sorting;
 
@@ -72,11 +65,8 @@ public sealed class CollectAnimation : Component, IGroupFlight
         XDelay = place.Column;
         YDelay = place.RowInColumn;
         CollectSpriteRenderer?.Order += YDelay - 50;
-        _isBatched = true;
-        if (_wantsToStart) Start();
+        Flight.StartAnimation(this);
     }
-
-    private void Start() => Flight.StartAnimation(this);
 
     /// <summary>The way from a place to the goal: out to the side, then up.</summary>
     /// <param name="start">The place.</param>
