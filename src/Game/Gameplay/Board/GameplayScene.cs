@@ -5,7 +5,7 @@ public static class GameplayScene
 {
     public static void Build(ILevelHost host)
     {
-        var topPanel = TopPanelLook.Build();
+        var topPanel = new HalyardTopPanel();
         var logo = new WinLogoAnimation();
         var chars = new WinCharsAnimation();
         var win = new WinAnimation { Logo = logo, Chars = chars };

@@ -8,32 +8,60 @@ public sealed class HalyardTopPanel : Component
 
     private const float RowWidth = 4.34f;
 
+    /// <summary>The thin lines between the goals.</summary>
+    private readonly SceneObject[] _lines = [TopPanelLook.Draw(Art.Panel.GoalLine, 5), TopPanelLook.Draw(Art.Panel.GoalLine, 5), TopPanelLook.Draw(Art.Panel.GoalLine, 5)];
+
+    private readonly Text _moves = new()
+    {
+        Size = 11.4f,
+        Style = Inks.Dark with { Outline = 0.06f, OutlineInk = Color.Hex("#FFF6D8") },
+        Box = new(2, 1.4f),
+        Fits = true,
+        Layer = Layers.UI,
+        Order = 12,
+    };
+
+    /// <summary>Behind the lantern: its usual light, and the one that warns.</summary>
+    private readonly Sprite _light = new(Art.Panel.MovesLight) { Layer = Layers.UI, Order = 2 }, _alarm = new(Art.Panel.MovesAlarm) { Layer = Layers.UI, Order = 3 };
+
     private Level? _level;
     private int _movesShown;
 
+    /// <summary>It stands around the middle of its ground.</summary>
+    public HalyardTopPanel()
+    {
+        var tray = new SceneObject("Goals", at: new(2.01f, -0.68f)) { GoalPanel, new Sprite(Art.Panel.GoalTray) };
+        foreach (var slot in GoalUIList) tray.Add(slot.Object);
+        foreach (var line in _lines) tray.Add(line);
+        _ = new SceneObject("TopPanel")
+        {
+            this,
+            new Sprite(Art.Panel.Ground) { Layer = Layers.UI },
+            new SceneObject("Moves", at: new(-2.49f, -0.24f))
+            {
+                ScoreBar.Object,
+                new SceneObject("Light", at: new(0, -0.08f)) { _light, _alarm },
+                TopPanelLook.Draw(Art.Panel.MovesLantern, 4, at: new(0, -0.08f)),
+                new SceneObject("MovesLeft", at: new(0.02f, -0.14f)) { _moves },
+            },
+            tray,
+            Mascot.Object,
+        };
+    }
+
     /// <summary>The places of up to four goals, from the left.</summary>
-    public required TopPanelGoalUI[] GoalUIList { get; init; }
+    public TopPanelGoalUI[] GoalUIList { get; } = [new(), new(), new(), new()];
 
-    /// <summary>The thin lines between them.</summary>
-    public required SceneObject[] GoalLines { get; init; }
-
-    public required Text MovesLeftText { get; init; }
-
-    /// <summary>Behind the lantern: its usual light, and the one that warns.</summary>
-    public required Sprite MovesLight { get; init; }
-
-    public required Sprite MovesAlarm { get; init; }
-
-    public required ScoreBar ScoreBar { get; init; }
-    public required PlayDogSkeletonAni Mascot { get; init; }
+    public ScoreBar ScoreBar { get; } = new();
+    public PlayDogSkeletonAni Mascot { get; } = TopPanelLook.BuildMascot();
 
     /// <summary>Where the moves that are left stand. After a win they fly off from there.</summary>
-    public Vector3 MovesLeftPosition => MovesLeftText.Object.Position;
+    public Vector3 MovesLeftPosition => _moves.Object.Position;
 
     protected override void OnWake()
     {
-        MovesLight.FadeTo(0.72f, 1.9f).Ease(Ease.InOutSine).Loop(repeat: Repeat.BackAndForth);
-        MovesAlarm.FadeTo(0.35f, 0.55f).Ease(Ease.InOutSine).Loop(repeat: Repeat.BackAndForth);
+        _light.FadeTo(0.72f, 1.9f).Ease(Ease.InOutSine).Loop(repeat: Repeat.BackAndForth);
+        _alarm.FadeTo(0.35f, 0.55f).Ease(Ease.InOutSine).Loop(repeat: Repeat.BackAndForth);
     }
 
     /// <summary>Takes over a level that begins.</summary>
@@ -52,10 +80,10 @@ public sealed class HalyardTopPanel : Component
             slot.Init(goals[i], goals.Count);
             goals[i].Collected += () => Mascot.SetState(DogState.TargetChange);
         }
-        for (var i = 0; i < GoalLines.Length; i++)
+        for (var i = 0; i < _lines.Length; i++)
         {
-            GoalLines[i].Active = i + 1 < goals.Count;
-            GoalLines[i].LocalPosition = GoalLines[i].LocalPosition with { X = PlaceOf(i + 1) };
+            _lines[i].Active = i + 1 < goals.Count;
+            _lines[i].LocalPosition = _lines[i].LocalPosition with { X = PlaceOf(i + 1) };
         }
         ScoreBar.Init(level.Stars);
         level.ScoreChanged += () => ScoreBar.Show(level.Score);
@@ -79,24 +107,23 @@ public sealed class HalyardTopPanel : Component
 
     private void ShowMovesLeft(int moves)
     {
-        MovesLeftText.Words = moves.ToString("N0");
-        MovesAlarm.Enabled = moves <= FewMoves;
+        _moves.Words = moves.ToString("N0");
+        _alarm.Enabled = moves <= FewMoves;
         if (moves == _movesShown) return;
-        MovesLeftText.Object.KillTweens(complete: true);
+        _moves.Object.KillTweens(complete: true);
         // new moves are a joy, a spent one is a small thing
-        MovesLeftText.Object.PunchScale(moves > _movesShown ? 0.5f : 0.18f, 0.3f, vibrato: 7, elasticity: 0.5f);
+        _moves.Object.PunchScale(moves > _movesShown ? 0.5f : 0.18f, 0.3f, vibrato: 7, elasticity: 0.5f);
         _movesShown = moves;
     }
 
     // ---- for tutorials, which point at things by lifting them above a dark sheet
 
     /// <summary>Holds the goals.</summary>
-    public required SortingGroup GoalPanel { get; init; }
+    public SortingGroup GoalPanel { get; } = new() { Layer = Layers.UI, Order = 2 };
 
     public void ChangeGoalLabelSorting(bool isTutorial) => Lift(GoalPanel, isTutorial);
 
     public void ChangeMascotSorting(bool isTutorial) => Lift(Mascot.Get<SortingGroup>()!, isTutorial);
 
     private static void Lift(SortingGroup group, bool isTutorial) => group.Layer = isTutorial ? Layers.Tutorial : Layers.UI;
-
 }

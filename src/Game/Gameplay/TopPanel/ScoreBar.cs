@@ -13,18 +13,24 @@ public sealed class ScoreBar : Component
 
     private const float Radius = 1.58f, RunSeconds = 0.35f;
 
+    /// <summary>Sparkles at the end of the light.</summary>
+    private readonly SceneObject _tip = TopPanelLook.Draw(Art.Panel.ArcTip, 7);
+
     private int[] _starScores = [];
     private int _nextStar;
     private float _shown;
     private Tween? _run;
 
-    /// <summary>The light, drawn with the effect "Arc".</summary>
-    public required Sprite FillSpriteRenderer { get; init; }
+    public ScoreBar()
+    {
+        var bar = new SceneObject("ScoreBar") { this, FillSpriteRenderer, TopPanelLook.Draw(Art.Panel.ArcGroove, 5), _tip };
+        foreach (var star in Stars) bar.Add(star.Object);
+    }
 
-    /// <summary>Sparkles at the end of the light.</summary>
-    public required SceneObject Tip { get; init; }
+    /// <summary>The light.</summary>
+    public Sprite FillSpriteRenderer { get; } = new(Art.Panel.ArcLight) { Effect = new Effect(Effects.Arc), Layer = Layers.UI, Order = 6 };
 
-    public required ScoreBarStar[] Stars { get; init; }
+    public ScoreBarStar[] Stars { get; } = [new(), new(), new()];
 
     /// <summary>Puts the stars of a level that begins at their scores.</summary>
     public void Init(int[] starScores)
@@ -57,7 +63,7 @@ public sealed class ScoreBar : Component
     {
         _shown = share;
         FillSpriteRenderer.Effect!["_Angle"] = AngleOf(share);
-        FillSpriteRenderer.Enabled = Tip.Active = share > 0;
-        Tip.LocalPosition = PlaceAt(AngleOf(share));
+        FillSpriteRenderer.Enabled = _tip.Active = share > 0;
+        _tip.LocalPosition = PlaceAt(AngleOf(share));
     }
 }

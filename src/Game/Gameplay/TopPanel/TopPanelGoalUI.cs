@@ -4,6 +4,7 @@ namespace Lumo.Game.Gameplay;
 public sealed class TopPanelGoalUI : Component
 {
     private const float HitSeconds = 0.22f, CheckSeconds = 0.3f;
+    private const int Order = 11;
 
     /// <summary>For one goal, two, three and four. Icon and number stand side by side; where four are to fit, the number stands below.</summary>
     private static readonly Plan[] Plans =
@@ -14,28 +15,38 @@ public sealed class TopPanelGoalUI : Component
         new(0.68f, new(0, 0.18f), 4.4f, new(0, -0.4f), new(0.9f, 0.5f), new(0, -0.36f)),
     ];
 
+    private readonly Sprite _icon = new() { Layer = Layers.UI, Order = Order };
+
+    /// <summary>When a flight lands, when the last one of many has landed, and with the check mark.</summary>
+    private readonly Particles _ring = TopPanelLook.Effect(TopPanelLook.Ring), _stars = TopPanelLook.Effect(TopPanelLook.Stars), _glitter = TopPanelLook.Effect(TopPanelLook.Stars);
+
     private bool _played;
     private Tween? _hit;
     private Goal? _goal;
 
-    public required Sprite GoalImage { get; init; }
-    public required Text CountText { get; init; }
-    public required SceneObject CheckImage { get; init; }
+    public TopPanelGoalUI()
+    {
+        CheckImage.Add(_glitter);
+        _ = new SceneObject("Goal", active: false)
+        {
+            this,
+            new SceneObject("Icon") { _icon, _ring, _stars },
+            new SceneObject("Count") { CountText },
+            CheckImage,
+        };
+    }
 
-    /// <summary>When a flight lands, when the last one of many has landed, and with the check mark.</summary>
-    public required Particles RingParticle { get; init; }
-
-    public required Particles StarParticle { get; init; }
-    public required Particles CheckParticle { get; init; }
+    public Text CountText { get; } = new() { Style = Inks.Dark, Fits = true, Layer = Layers.UI, Order = Order + 1 };
+    public SceneObject CheckImage { get; } = TopPanelLook.Draw(Art.Ui.BadgeCheck, Order + 2, shown: false);
 
     /// <summary>Shows a goal of a level that begins.</summary>
     public void Init(Goal source, int goalCount)
     {
         _goal = source;
-        _goal.Icon = GoalImage.Object;
+        _goal.Icon = _icon.Object;
         _goal.Changed += FollowGoal;
         _goal.Collected += PlayGoalCollectHit;
-        GoalImage.Picture = BoardPictures.Goal(source.Type);
+        _icon.Picture = BoardPictures.Goal(source.Type);
         Arrange(Plans[goalCount - 1]);
         ShowCount(source.Count);
     }
@@ -43,9 +54,9 @@ public sealed class TopPanelGoalUI : Component
     private void Arrange(Plan plan)
     {
         // some things are larger than a cell of the board
-        _goal!.IconScale = plan.Icon / GoalImage.Picture!.Size.Y;
-        GoalImage.Object.LocalScale = new Vector3(_goal.IconScale);
-        GoalImage.Object.LocalPosition = new(plan.IconAt, 0);
+        _goal!.IconScale = plan.Icon / _icon.Picture!.Size.Y;
+        _icon.Object.LocalScale = new Vector3(_goal.IconScale);
+        _icon.Object.LocalPosition = new(plan.IconAt, 0);
         CountText.Object.LocalPosition = new(plan.CountAt, 0);
         CountText.Size = plan.Count;
         CountText.Box = plan.Room;
@@ -63,11 +74,11 @@ public sealed class TopPanelGoalUI : Component
 
     private void PlayGoalCollectHit()
     {
-        RingParticle.Play();
-        if (_goal!.Flights < 1) StarParticle.Play();
+        _ring.Play();
+        if (_goal!.Flights < 1) _stars.Play();
         _hit?.Kill();
-        GoalImage.Object.LocalScale = new Vector3(_goal.IconScale);
-        _hit = GoalImage.Object.ShakeScale(HitSeconds, 0.2f * _goal.IconScale, vibrato: 10);
+        _icon.Object.LocalScale = new Vector3(_goal.IconScale);
+        _hit = _icon.Object.ShakeScale(HitSeconds, 0.2f * _goal.IconScale, vibrato: 10);
     }
 
     private void ShowCount(int count) => CountText.Words = count.ToString();
@@ -81,7 +92,7 @@ public sealed class TopPanelGoalUI : Component
         CheckImage.LocalScale = new Vector3(3);
         CheckImage.ScaleTo(1, CheckSeconds).Ease(Ease.OutBack, 2);
         yield return Wait.Seconds(0.1f);
-        CheckParticle.Play();
+        _glitter.Play();
     }
 
     /// <param name="Icon">Size of the icon.</param>
