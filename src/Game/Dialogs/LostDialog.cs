@@ -82,7 +82,7 @@ public sealed class LostDialog : BoosterSelectDialog
             if (!watched) return;
             Reward.Give(gift, 1);
             ItemGetDialog.Show([(gift, 1)]);
-            UpdateBoosterCounts();
+            if (this != null) UpdateBoosterCounts();
             BoosterManager.Instance?.UpdateBoosterCounts();
         }));
     }

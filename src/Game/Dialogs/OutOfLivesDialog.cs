@@ -52,7 +52,7 @@ public sealed class OutOfLivesDialog : SimpleDialog
     {
         if (!watched) return;
         Reward.Give(InventoryItemType.Life, 1);
-        Dismiss();
+        if (this != null) Dismiss();
     }));
 
     public void AskFriends()

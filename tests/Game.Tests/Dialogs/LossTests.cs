@@ -95,6 +95,24 @@ public sealed class LossTests : LevelStage
         Assert.Equal(1, new[] { InventoryItemType.Anvil, InventoryItemType.Bomb, InventoryItemType.BoxingGlove, InventoryItemType.DiscoBall }.Sum(Amount));
     }
 
+    /// <summary>The backend can bring the progress of another device at any moment, and the map with it.</summary>
+    [Fact]
+    public void A_video_brings_its_booster_also_when_the_dialog_is_gone_by_then()
+    {
+        var cinema = new Cinema(WatchVideoType.SettlementProp) { IsLong = true };
+        Neighbours.Advertisements = cinema;
+        Reach(7);
+        Play(8);
+        RunOutOfMoves();
+        PressEscape();
+        WaitFor<LostDialog>();
+        TapVideo();
+        Map();
+        cinema.Running!.Give(true);
+        WaitFor<ItemGetDialog>();
+        Assert.Equal(1, new[] { InventoryItemType.Anvil, InventoryItemType.Bomb, InventoryItemType.BoxingGlove, InventoryItemType.DiscoBall }.Sum(Amount));
+    }
+
     [Fact]
     public void Crowns_are_not_given_up_by_a_single_tap()
     {

@@ -73,7 +73,7 @@ public sealed class EgoDialog : SimpleDialog
 
     public void FirstFreeRevive() => Neighbours.Advertisements.ShowWatchVideo(WatchVideoType.FirstFreeRevive, new(watched =>
     {
-        if (watched) OnFreeClicked();
+        if (watched && this != null) OnFreeClicked();
     }));
 
     public override void Close()
