@@ -21,6 +21,7 @@ public class TextTests : WorldTest
     [InlineData("你已通过所有关卡，来和其他冠军比赛！", "来和其他冠军比赛！")]
     [InlineData("现在到第12关去看看那里的宝箱吧", "现在到第12关去看")]
     [InlineData("Very well played! 👍 See you!", "Very well played! 👍")]
+    [InlineData("the folder /home/anna/games", "the folder /home/")]
     public void Centred_lines_are_about_equally_long_and_rather_end_with_a_pause(string words, string longest)
     {
         var text = new Text(words) { Size = 4, Box = new(4.6f, 2), Wraps = true };

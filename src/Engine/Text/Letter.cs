@@ -27,6 +27,8 @@ internal static class Letter
     {
         if (IsBlank(before) || IsBlank(after)) return true;
         if (IsIn(Closing, after) || IsIn(Leaning, after) || IsEmoji(after) || IsIn(Opening, before)) return false;
+        // folders are long, and fractions are not
+        if (before == '/' && char.IsAsciiLetter((char)after)) return true;
         // "3个" and "第7关" are words
         if (before is >= '0' and <= '9' || after is >= '0' and <= '9' && before == '第') return false;
         return IsAlone(before) || IsAlone(after);
