@@ -93,4 +93,21 @@ public static class BoosterEffects
         Trails = true,
         Glows = true,
     };
+
+    /// <summary>Around the button of a booster that is ready.</summary>
+    public static readonly ParticleRecipe Glitter = new()
+    {
+        Pictures = [Art.Effects.Star4],
+        Loops = true,
+        Rate = 9,
+        Life = (0.5f, 0.9f),
+        Area = new(0.95f, 0.95f),
+        Speed = (0.1f, 0.5f),
+        Direction = 90,
+        Spread = 30,
+        Size = (0.12f, 0.34f),
+        Growth = new(new(0, 0, 0, 3), new(0.4f, 1), new(1, 0)),
+        Colors = [Color.White, Color.Hex("#FFE58A")],
+        Glows = true,
+    };
 }

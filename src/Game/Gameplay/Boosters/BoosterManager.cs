@@ -8,21 +8,45 @@ namespace Lumo.Game.Gameplay;
 /// </summary>
 public sealed class BoosterManager : Component
 {
+    /// <summary>Behind the button of a booster that is ready.</summary>
+    private readonly SceneObject _light = new("Light", active: false) { new Sprite(Art.Panel.ArmedLight) { Order = -1 }, new Particles(BoosterEffects.Glitter) { Order = 5 } };
+
+    /// <summary>What does the work, in the order of <see cref="BoosterState"/>.</summary>
+    private readonly Booster[] _boosters;
+
     private Level _level = null!;
+
+    /// <summary>The bar stands around its middle.</summary>
+    /// <param name="screen">Knows where the board lies.</param>
+    /// <param name="shakePanels">Scenery and board.</param>
+    public BoosterManager(GamePlayCameraSizer screen, SceneObject[] shakePanels)
+    {
+        BoosterBackground = new BoosterUseBackgroundPanel(screen);
+        BoosterBackground.Object.Enter();
+        _boosters =
+        [
+            new HammerBooster(Buttons[0].Object, shakePanels[1]).Enter(),
+            new AnvilBooster(screen, shakePanels).Enter(),
+            new BoxingGloveBooster(screen, shakePanels).Enter(),
+            new DiceBooster(Buttons[3].Object, shakePanels[1]).Enter(),
+            new PaintBrushBooster(Buttons[0].Object).Enter(),
+        ];
+        var bar = new SceneObject("BoosterBar")
+        {
+            this,
+            new SceneObject("Ground", at: new(0, -0.108f)) { new Sprite(Art.Panel.BoosterBar) { Size = new(7.89f, 2.78f), Layer = Layers.UI, Order = 18 } },
+            _light,
+        };
+        foreach (var button in Buttons) bar.Add(button.Object);
+    }
 
     /// <summary>Those of the level being played.</summary>
     public static BoosterManager? Instance => LevelBuilder.ActiveLevel?.CurrentLevelBuilder.Boosters;
 
     /// <summary>Tells what to do with a booster that is ready.</summary>
-    public required BoosterUseBackgroundPanel BoosterBackground { get; init; }
+    public BoosterUseBackgroundPanel BoosterBackground { get; }
 
-    public required BoosterButton[] Buttons { get; init; }
-
-    /// <summary>What does the work, in the order of <see cref="BoosterState"/>.</summary>
-    public required Booster[] Boosters { get; init; }
-
-    /// <summary>Light behind the button of a booster that is ready.</summary>
-    public required SceneObject BoosterUseParticle { get; init; }
+    public BoosterButton[] Buttons { get; } = [.. BoosterKind.OfTheBar.Select(static (kind, place) => new BoosterButton(kind, place))];
 
     public BoosterState CurrentState { get; private set; } = BoosterState.InGamePlay;
 
@@ -86,7 +110,7 @@ public sealed class BoosterManager : Component
     }
 
     /// <summary>That of a booster that waits is its place among them.</summary>
-    private BoosterState StateOf(BoosterKind kind) => (BoosterState)Array.FindIndex(Boosters, booster => booster.Item == kind.Item);
+    private BoosterState StateOf(BoosterKind kind) => (BoosterState)Array.FindIndex(_boosters, booster => booster.Item == kind.Item);
 
     private void OfferToBuy(BoosterKind kind) => Host.OfferBooster(kind.Item, bought =>
     {
@@ -109,8 +133,8 @@ public sealed class BoosterManager : Component
             button.Collider.Enabled = isThis;
             button.Light(isThis);
             if (!isThis) continue;
-            BoosterUseParticle.SetParent(button.Object, keepPlace: false);
-            BoosterUseParticle.Active = true;
+            _light.SetParent(button.Object, keepPlace: false);
+            _light.Active = true;
         }
     }
 
@@ -132,7 +156,7 @@ public sealed class BoosterManager : Component
     private void PutBack()
     {
         BoosterBackground.Hide();
-        BoosterUseParticle.Active = false;
+        _light.Active = false;
         foreach (var button in Buttons) button.Light(false);
     }
 
@@ -150,7 +174,7 @@ public sealed class BoosterManager : Component
     private void CellTapped(Cell cell)
     {
         if (!IsArmed || !cell.Exists) return;
-        var booster = Boosters[(int)CurrentState];
+        var booster = _boosters[(int)CurrentState];
         if (!booster.CanBeUsedOn(cell)) return;
         PutBack();
         booster.Prepare(cell, isReady => Use(booster, cell, isReady));
