@@ -22,8 +22,6 @@ public sealed class CollectAnimation : Component, IGroupFlight
     public ItemType GoalType { get; private set; }
     public Vector3 TargetPosition { get; private set; }
 
-    private ICollectStrategy Flight => ItemResourcesManager.GetResources(GoalType)!.Flight;
-
     /// <summary>Size of the icon when it arrives.</summary>
     public float GoalImageScale { get; private set; }
 
@@ -65,7 +63,7 @@ public sealed class CollectAnimation : Component, IGroupFlight
         XDelay = place.Column;
         YDelay = place.RowInColumn;
         CollectSpriteRenderer?.Order += YDelay - 50;
-        Flight.StartAnimation(this);
+        ItemResourcesManager.GetResources(GoalType)!.Flight.StartAnimation(this);
     }
 
     /// <summary>The way from a place to the goal: out to the side, then up.</summary>
@@ -86,20 +84,11 @@ public sealed class CollectAnimation : Component, IGroupFlight
 
     public void RiseAboveBoard() => UpdateSorting(Sorting.Collecting with { Order = Sorting.Collecting.Order - YDelay });
 
-    /// <summary>The icon has arrived.</summary>
-    public void MoveCompleted() => Flight.MoveCompleted(this);
-
-    /// <summary>What most kinds do when they have arrived: the goal counts them.</summary>
-    public void Land()
+    /// <summary>The icon has arrived, and the goal counts it.</summary>
+    public void MoveCompleted()
     {
         _goal?.EndFlight();
         CurrentLevel.DecreaseGoal(GoalType);
-        DoRecycle();
-    }
-
-    /// <summary>The end of the flight.</summary>
-    public void DoRecycle()
-    {
         CurrentLevel.Falls.DecreaseStatAnimation();
         Object.LocalScale = Vector3.One;
         this.Recycle();

@@ -30,12 +30,7 @@ public sealed class UfoCollectStrategy : ICollectStrategy
             .Insert(takeOff, ufo.ScaleTo(Swelling, 0.6f * seconds))
             .Insert(takeOff + 0.6f * seconds, ufo.ScaleTo(master.GoalImageScale, 0.4f * seconds))
             .Insert(takeOff + 0.6f * seconds, ufo.TurnTo(0, 0.4f * seconds))
+            .OnDone(static () => AudioManager.Play(AudioTag.ItemUfoHit))
             .OnDone(master.MoveCompleted);
-    }
-
-    public void MoveCompleted(CollectAnimation master)
-    {
-        AudioManager.Play(AudioTag.ItemUfoHit);
-        master.Land();
     }
 }
