@@ -25,6 +25,7 @@ public sealed class FallManager(Level level) : Component, IUpdated
         _fillingCells = [.. _cells.Where(static cell => cell.IsFilling)];
         _middle = (grid.Height - 1) / 2f;
         _windows = World.Current.Drawing.IsWatched ? new BoardWindows(grid) : null;
+        // what was taken off while the board was built is no reason to fall
         _started = false;
     }
 
