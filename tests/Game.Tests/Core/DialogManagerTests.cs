@@ -104,6 +104,10 @@ public class DialogManagerTests : DialogStage
         Assert.Equal(Camera.Main.Width, DialogLibrary.Instance!.DialogBackground.Object.LocalScale.X);
         Tap(Vector2.Zero);
         Assert.Equal(["open"], Pressed);
+        dialog.Get<Probe>()!.IPadOffsetY = -1;
+        World.Screen.Resize(960, 1280);
+        Step(2);
+        Assert.Equal(-1, dialog.Position.Y);
     }
 
     [Fact]

@@ -153,6 +153,7 @@ public sealed class DialogManager
             dialog.Object.KillTweens(complete: true);
             dialog.Room?.Fit();
             ScaleDialog(dialog);
+            (dialog as SimpleDialog)?.PutMiddle();
             dialog.SetDialogBounds();
         }
     }

@@ -16,7 +16,7 @@ internal static class EgoLook
 
     public static SceneObject Build(EgoDialog dialog, int offer)
     {
-        (dialog.OffsetY, dialog.IPadOffsetY, dialog.ReferenceHeight) = (-0.9f, -1.3f, 12.6f);
+        (dialog.OffsetY, dialog.IPadOffsetY, dialog.ReferenceHeight) = (-0.9f, -1.75f, 12.6f);
         var content = new SceneObject("Offer")
         {
             ItemStage.Build(new(0, 0.62f), new(5.5f, 2.6f), BuildGoods(Level.ItemsOfOffer(offer))),
