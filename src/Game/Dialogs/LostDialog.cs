@@ -44,7 +44,7 @@ public sealed class LostDialog : BoosterSelectDialog
         if (!LevelBuilder.Request.IsStage) HighScoresPanel.AddTo(this, level.LevelNo);
         if (isBack) return;
         AudioManager.PlayStinger(Stingers.StingerLevelFailed);
-        EventSender.Listener?.Hear(PublisherLogs.GameOver(isWin: false, level.TakenOffers, ScoreManager.Score));
+        EventSender.Listener?.Hear(PublisherLogs.GameOver(isWin: false, level.TakenOffers, level.Score));
         _report = LevelEnd.Report(level, quit ? -1 : 0, LevelHelper.Instance.NextLevel);
     }
 

@@ -29,7 +29,7 @@ public sealed class PlayerLevelHost : ILevelHost
 
     public void LevelWon(Level level)
     {
-        var score = ScoreManager.Score + level.MovesLeft * Level.SkipRocketScore;
+        var score = level.Score + level.MovesLeft * Level.SkipRocketScore;
         LevelTry.Win(level.LevelNo, score, LevelEnd.CountStars(level, score));
     }
 
@@ -41,8 +41,8 @@ public sealed class PlayerLevelHost : ILevelHost
 
     public void ShowWin(Level level) => End(level, () =>
     {
-        EventSender.Listener?.Hear(PublisherLogs.GameOver(isWin: true, level.TakenOffers, ScoreManager.Score));
-        LevelTry.Book(level.LevelNo, ScoreManager.Score, LevelEnd.CountStars(level, ScoreManager.Score));
+        EventSender.Listener?.Hear(PublisherLogs.GameOver(isWin: true, level.TakenOffers, level.Score));
+        LevelTry.Book(level.LevelNo, level.Score, LevelEnd.CountStars(level, level.Score));
         WinDialog.Show(level);
     });
 

@@ -28,7 +28,7 @@ public static class LevelReports
             ("level_name", level.Name),
             ("number_of_ego_shown", level.EgoDialogIndex),
             ("result", result),
-            ("user_score", ScoreManager.Score),
+            ("user_score", level.Score),
             ("moves_given", level.LevelMoves),
             // what is left after a win is played out by itself
             ("moves_made", level.LevelWon ? level.MaximumMovesAllowed - level.MovesLeftBeforeWin : level.MovesUserPerformed),

@@ -11,9 +11,9 @@ public sealed class InventoryHelper
 {
     private const int DefaultUserCoins = 200, DefaultUserLife = 5;
 
-    private static readonly WorldValue<InventoryHelper?> _instance = new();
     private const float DeltaSeconds = 5;
 
+    private static readonly WorldValue<InventoryHelper?> _instance = new();
     private static readonly WorldValue<float> _deltaInventorySyncTimeStamp = new(-DeltaSeconds);
 
     private readonly InventoryDao _dao = InventoryDao.Instance;

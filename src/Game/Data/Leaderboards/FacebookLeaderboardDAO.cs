@@ -40,8 +40,6 @@ public sealed class FacebookLeaderboardDAO : GenericDao<LeaderboardItemEntity>
     public int GetFacebookFriendsCount() =>
         UserIdHelper.Instance.IsConnectedToFb() ? FindFriends()?.Count ?? 0 : -1;
 
-    public void Reset() => RemoveAll();
-
     /// <summary>
     /// Takes everything from the reply but the names, which only the rows here know. A friend without a row
     /// spoils the whole reply.

@@ -47,13 +47,12 @@ public sealed class WinDialog : SimpleDialog
     public void Win(Level level)
     {
         _level = level;
-        var score = ScoreManager.Score;
-        var stars = LevelEnd.CountStars(level, score);
+        var stars = LevelEnd.CountStars(level, level.Score);
         TitleLabel.Words = LevelEnd.TitleOf(level);
         _report = LevelEnd.Report(level, stars, level.HasWonBefore ? LevelHelper.Instance.NextLevel : level.LevelNo);
         PrepareGoals(level.Goals);
         PlayStars(stars);
-        CountUp(score);
+        CountUp(level.Score);
         if (!LevelBuilder.Request.IsStage) HighScoresPanel.AddTo(this, level.LevelNo);
     }
 

@@ -15,11 +15,8 @@ public abstract class AbstractTapListener(Level level) : Component, IUpdated
     /// <summary>Told after each tap, with the cell or null. For tutorials.</summary>
     public event Action<Cell?>? Tapped;
 
-    public void IncreaseBlockRequests() => BlockRequests++;
-    public void DecreaseBlockRequests() => BlockRequests--;
-
     /// <summary>Lets nobody tap.</summary>
-    public Hold HoldTaps() => new(IncreaseBlockRequests, DecreaseBlockRequests);
+    public Hold HoldTaps() => new(() => BlockRequests++, () => BlockRequests--);
 
     /// <summary>Whether a tap would be heard at this moment.</summary>
     public bool IsOpen => level.AcceptsTaps && BlockRequests == 0 &&

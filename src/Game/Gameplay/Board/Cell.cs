@@ -130,7 +130,6 @@ public sealed class Cell : Component
     {
         if (CellItem is null || !CellItem.TryExplode(hit)) return false;
         _lastUncovered = Time.Frame;
-        CurrentItem?.OnCellItemExploded();
         return true;
     }
 

@@ -46,30 +46,23 @@ public sealed class FallManager(Level level) : Component, IUpdated
     public void IncreaseMechanicAnimation() => _mechanicAnimations++;
     public void DecreaseMechanicAnimation() => _mechanicAnimations--;
 
-    /// <summary>Something is on its way to a goal.</summary>
-    public void IncreaseStatAnimation() => _statAnimations++;
-    public void DecreaseStatAnimation() => _statAnimations--;
-
-    public void IncreaseWaitingFallBlocker() => _fallBlockers++;
-    public void DecreaseWaitingFallBlocker() => _fallBlockers--;
-
     /// <summary>For what is on its way to a goal.</summary>
-    public Hold HoldStat() => new(IncreaseStatAnimation, DecreaseStatAnimation);
+    public Hold HoldStat() => new(() => _statAnimations++, () => _statAnimations--);
 
     /// <summary>Lets nothing fall.</summary>
-    public Hold HoldFalls() => new(IncreaseWaitingFallBlocker, DecreaseWaitingFallBlocker);
+    public Hold HoldFalls() => new(() => _fallBlockers++, () => _fallBlockers--);
 
     /// <summary>Lets nothing fall, and nobody tap.</summary>
     public Hold HoldBoard() => new(
         () =>
         {
-            IncreaseMechanicAnimation();
-            IncreaseWaitingFallBlocker();
+            _mechanicAnimations++;
+            _fallBlockers++;
         },
         () =>
         {
-            DecreaseMechanicAnimation();
-            DecreaseWaitingFallBlocker();
+            _mechanicAnimations--;
+            _fallBlockers--;
         });
 
     /// <summary>The sum of all counters: 0 on a quiet board.</summary>

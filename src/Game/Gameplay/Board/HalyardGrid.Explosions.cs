@@ -148,7 +148,7 @@ public sealed partial class HalyardGrid
     }
 
     /// <summary>Puts an item that another one held into the cell that has become free.</summary>
-    public static void CreateSubItem(Item? subItem, Cell currentCell)
+    private static void CreateSubItem(Item? subItem, Cell currentCell)
     {
         if (subItem is null) return;
         subItem.CurrentCell = currentCell;

@@ -17,7 +17,7 @@ public sealed class ItemFactory(Level level, SceneObject itemContainer)
         return item;
     }
 
-    /// <summary>Puts a new item of a kind into a cell; false when there is no such kind.</summary>
+    /// <summary>Puts a new item of a kind into a cell; null when there is no such kind.</summary>
     public Item? CreateItemAtCell(ItemType type, Cell cell)
     {
         if (Make(new ItemDescription(type)) is not { } item) return null;

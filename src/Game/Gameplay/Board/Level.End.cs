@@ -48,13 +48,8 @@ public sealed partial class Level
 
     // ---- won
 
-    /// <summary>Holds the win back until <see cref="DecreaseBlockWin"/> has been called as often.</summary>
-    public void IncreaseBlockWin() => _winBlocks++;
-
-    public void DecreaseBlockWin() => _winBlocks--;
-
-    /// <summary>The same for as long as a <c>using</c> lasts.</summary>
-    public Hold HoldWin() => new(IncreaseBlockWin, DecreaseBlockWin);
+    /// <summary>Holds back what follows a win.</summary>
+    public Hold HoldWin() => new(() => _winBlocks++, () => _winBlocks--);
 
     private void WinLevel()
     {

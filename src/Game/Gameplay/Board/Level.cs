@@ -55,7 +55,7 @@ public sealed partial class Level
     public HintManager Hints { get; }
     public TapListener Taps { get; }
     public BoosterTapListener BoosterTaps { get; }
-    public CollectManager Collects { get; } = new();
+    public CollectManager Flights { get; } = new();
 
     /// <summary>Explains the level; null when it has nothing more to say.</summary>
     public TutorialManager? Tutorial { get => field.OrNull(); set; }
@@ -81,10 +81,10 @@ public sealed partial class Level
     public bool Cancelled { get; set; }
 
     /// <summary>Won or lost; after a loss the player may still go on.</summary>
-    public bool IsOver => LevelWon || Lost;
+    private bool IsOver => LevelWon || Lost;
 
     /// <summary>The last move is made, or all that is still missing is on its way to its goal or about to set off.</summary>
-    public bool IsAboutToEnd => MovesLeft <= 0 || Goals.TrueForAll(goal => goal.Left <= 0 || goal.Left <= CountLeaving(goal.Type));
+    private bool IsAboutToEnd => MovesLeft <= 0 || Goals.TrueForAll(goal => goal.Left <= 0 || goal.Left <= CountLeaving(goal.Type));
 
     /// <summary>Something new may begin on the board. Full collectors go off first.</summary>
     public bool AcceptsTaps => !IsOver && !IsAboutToEnd && !Collectors.AreAnyFull;
@@ -205,7 +205,7 @@ public sealed partial class Level
         {
             // soap may still bring more bubbles
             goal.Collect(moreMayCome: type == ItemType.Bubble && GetGoalFromItemType(ItemType.Soap) is { Count: > 0 });
-            StopRefillIfNeeded(type, goal);
+            StopRefillIfNeeded(type);
         }
         if (!LevelWon && Goals.TrueForAll(static goal => goal.Count == 0)) WinLevel();
     }
@@ -215,16 +215,7 @@ public sealed partial class Level
     /// <summary>Lets no more items of a kind fall once the goal is covered by those on the board and on their way.</summary>
     public void StopRefillIfNeeded(ItemType type)
     {
-        if (!Cancelled && GetGoalFromItemType(type) is { } goal) StopRefillIfNeeded(type, goal);
-    }
-
-    public void StopRefillIfNeeded(ItemType type, Goal goal)
-    {
-        if (!type.IsCube() && goal.Left - ItemCounts[(int)type] < 1) StopGenerationForItemType(type);
-    }
-
-    public void StopGenerationForItemType(ItemType type)
-    {
+        if (Cancelled || type.IsCube() || GetGoalFromItemType(type) is not { } goal || goal.Left > ItemCounts[(int)type]) return;
         foreach (var group in CurrentItemGroups.Values) group.StopItemGeneration(type);
     }
 

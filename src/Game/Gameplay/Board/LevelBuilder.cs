@@ -10,7 +10,7 @@ public sealed class LevelBuilder : Component
 
     private static readonly WorldValue<LevelRequest> _request = new(new LevelRequest(1));
     private static readonly WorldValue<Level?> _activeLevel = new();
-    private static readonly WorldValue<bool> _backgroundAssetsLoaded = new(), _isLevelDataLoaded = new(), _userPlayedALevel = new();
+    private static readonly WorldValue<bool> _backgroundAssetsLoaded = new(), _isLevelDataLoaded = new();
 
     private bool _musicStarted;
 
@@ -30,9 +30,6 @@ public sealed class LevelBuilder : Component
 
     /// <summary>The board stands and may be judged.</summary>
     public static bool IsLevelDataLoaded => _isLevelDataLoaded.Value;
-
-    /// <summary>A level has been played since the program started.</summary>
-    public static bool UserPlayedALevel => _userPlayedALevel.Value;
 
     [ForgetsPlayer]
     public static void Reset() => Request = new LevelRequest(0);
@@ -61,7 +58,6 @@ public sealed class LevelBuilder : Component
     protected override void OnWake()
     {
         Host.SceneOpens();
-        _userPlayedALevel.Value = true;
         _isLevelDataLoaded.Value = false;
     }
 
@@ -106,7 +102,7 @@ public sealed class LevelBuilder : Component
         MatchGuarantee.Apply(level, file);
         BorderBuilder.Build(level.CurrentGrid, CellContainer);
 
-        new SceneObject("Managers") { level.Falls, level.Hints, level.Collects, level.Taps, level.BoosterTaps }.Enter(Object);
+        new SceneObject("Managers") { level.Falls, level.Hints, level.Flights, level.Taps, level.BoosterTaps }.Enter(Object);
         Screen.BoardMoved += level.CurrentGrid.FollowBoard;
         CurrentTopPanel.SceneReloadedSetups(level);
         Bottom.SceneReloadedSetups(level);

@@ -37,9 +37,6 @@ public abstract class Item : Component
     /// <summary>It has left the board. A cell that still knows it counts as empty.</summary>
     public bool ReCycled { get; private set; }
 
-    /// <summary>False while something covers its cell.</summary>
-    public bool IsActive { get; private set; } = true;
-
     public bool IsFalling { get; set => Change(ref field, value); }
 
     /// <summary>It comes in from above and has not landed yet.</summary>
@@ -140,7 +137,6 @@ public abstract class Item : Component
     protected virtual void OnCellChanged()
     {
         if (_currentCell is null) return;
-        IsActive = !_currentCell.HasCellItem();
         ChangeSorting(UsualSorting);
         GetShadowCaster()?.Follow();
     }
@@ -198,9 +194,6 @@ public abstract class Item : Component
         LatestExplode = Time.Frame;
         return true;
     }
-
-    /// <summary>What covered it was hit.</summary>
-    public virtual void OnCellItemExploded() { }
 
     /// <summary>Takes another item in: cages and walls do.</summary>
     public virtual void Hold(Item inner)
@@ -367,7 +360,7 @@ public abstract class Item : Component
     // ---- fireworks
 
     /// <summary>Rockets of fireworks on their way to it.</summary>
-    public virtual int IncomingFireworksRocketCount { get; set; }
+    public int IncomingFireworksRocketCount { get; set; }
 
     /// <summary>Rank among the targets of fireworks, 0 first; -1 when it is none.</summary>
     public virtual int GetFireworksPriority()

@@ -254,7 +254,7 @@ public abstract class SpecialItem : SpriteBasedItem
     protected override void OnCellChanged()
     {
         base.OnCellChanged();
-        if (!IsActive) DisplayComboHint(false);
+        if (CurrentCell?.HasCellItem() == true) DisplayComboHint(false);
     }
 
     /// <summary>It stays to be seen while its blast runs, which removes it.</summary>

@@ -16,6 +16,7 @@ public sealed class CollectAnimation : Component, IGroupFlight
     });
 
     private Goal? _goal;
+    private Hold _hold;
 
     public Sprite? CollectSpriteRenderer { get; init; }
     public Level CurrentLevel { get; private set; } = null!;
@@ -42,7 +43,7 @@ public sealed class CollectAnimation : Component, IGroupFlight
         _goal = level.GetGoalFromItemType(goalType);
         _goal?.SendFlight();
         level.StopRefillIfNeeded(goalType);
-        level.Falls.IncreaseStatAnimation();
+        _hold = level.Falls.HoldStat();
 
         // a toy that nobody asks for flies off all the same
         var shown = _goal ?? level.Goals[0];
@@ -54,7 +55,7 @@ public sealed class CollectAnimation : Component, IGroupFlight
     }
 
     /// <summary>Lets it fly, together with its group.</summary>
-    public void StartAnimation() => CurrentLevel.Collects.Register(this);
+    public void StartAnimation() => CurrentLevel.Flights.Register(this);
 
     public void UpdateSorting(Sorting sorting) => CollectSpriteRenderer?.Sorting = sorting;
 
@@ -89,7 +90,7 @@ public sealed class CollectAnimation : Component, IGroupFlight
     {
         _goal?.EndFlight();
         CurrentLevel.DecreaseGoal(GoalType);
-        CurrentLevel.Falls.DecreaseStatAnimation();
+        _hold.Dispose();
         Object.LocalScale = Vector3.One;
         this.Recycle();
     }

@@ -17,6 +17,7 @@ public sealed class CollectorFlight : Component, IGroupFlight
 
     private CollectorItem _collector = null!;
     private bool _hasMerged;
+    private Hold _hold;
 
     public required Sprite Cube { get; init; }
 
@@ -36,9 +37,9 @@ public sealed class CollectorFlight : Component, IGroupFlight
         flight.TargetPosition = collector.CollectTarget;
         flight._collector = collector;
         flight._hasMerged = hasMerged;
-        collector.CurrentLevel!.Falls.IncreaseStatAnimation();
+        flight._hold = collector.CurrentLevel!.Falls.HoldStat();
         collector.StartCollectingItem();
-        collector.CurrentLevel.Collects.Register(flight);
+        collector.CurrentLevel.Flights.Register(flight);
     }
 
     public void Batch(GroupPlace place)
@@ -61,7 +62,7 @@ public sealed class CollectorFlight : Component, IGroupFlight
     {
         Object.LocalScale = Vector3.One;
         this.Recycle();
-        _collector.CurrentLevel!.Falls.DecreaseStatAnimation();
+        _hold.Dispose();
         _collector.OnItemCollectCompleted();
     }
 }

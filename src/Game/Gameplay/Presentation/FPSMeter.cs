@@ -24,12 +24,6 @@ public sealed class FPSMeter : Component, IUpdated, IPaused
     public float MaximumFps => _maximum;
     public float AverageFps => _count == 0 ? 0 : _total / _count;
 
-    public void Reset()
-    {
-        (_total, _minimum, _maximum, _count, SpikeCount) = (0, 0, 0, 0, 0);
-        Begin();
-    }
-
     public void Update()
     {
         var passed = Time.Running - _since;

@@ -27,7 +27,6 @@ public sealed class MapCoinsDisplay : Component, IUpdated
     /// <summary>Where coins fly to.</summary>
     public Vector3 CoinPosition => _coin.Position;
 
-
     public void Update()
     {
         if (!SlowCheckTime.ShouldPass) Refresh();
