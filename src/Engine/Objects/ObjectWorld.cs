@@ -93,7 +93,7 @@ public sealed class ObjectWorld
     }
 
     /// <summary>Calls everyone who wants to hear of something that happens to the whole program.</summary>
-    internal void Tell<T>(Action<T> message) where T : class
+    public void Tell<T>(Action<T> message) where T : class
     {
         foreach (var listener in FindAll<T>())
             if (listener is Component { Woken: true } component)

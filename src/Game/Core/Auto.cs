@@ -67,16 +67,6 @@ public static class Auto
     public static Vector3 Wave(float duration, Vector3 from, Vector3 to, float offsetPercent = 0) =>
         Vector3.Lerp(from, to, Wave(duration, 0, 1, offsetPercent));
 
-    /// <summary>A number that runs from one to another and begins again.</summary>
-    public static float Loop(float duration, float from, float to, float offsetPercent = 0)
-    {
-        var runs = Time.Seconds / duration + offsetPercent;
-        return from + (to - from) * (runs - MathF.Floor(runs));
-    }
-
-    public static Vector3 Loop(float duration, Vector3 from, Vector3 to, float offsetPercent = 0) =>
-        Vector3.Lerp(from, to, Loop(duration, 0, 1, offsetPercent));
-
     private static IEnumerator<Wait> Go(SceneObject it, Property property, Vector3 target, float duration, Ease ease, Vector3? control = null)
     {
         var start = property.Get(it);

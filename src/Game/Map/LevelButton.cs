@@ -4,7 +4,7 @@ using Lumo.Game.Events;
 namespace Lumo.Game.Map;
 
 /// <summary>The great button that leads to the next level, or to the next stage of the champions league.</summary>
-public sealed class LevelButton : EventBasedSpriteButton
+public sealed class LevelButton : EventBasedSpriteButton, ILocalized
 {
     private const float Width = 480 * Kit.Pixel, Height = 190 * Kit.Pixel, BodyWidth = 444 * Kit.Pixel, BodyHeight = 140 * Kit.Pixel;
     private const float CaptionY = 11 * Kit.Pixel, PressedBy = 7 * Kit.Pixel;
@@ -74,16 +74,13 @@ public sealed class LevelButton : EventBasedSpriteButton
         base.OnWake();
         _animator.Happened += Happen;
         _crownAnimator.Happened += _ => StartCrownParticles();
-        Localization.Localized += ChangeLanguageUpDate;
     }
-
-    protected override void OnDestroyed() => Localization.Localized -= ChangeLanguageUpDate;
 
     protected override float PressedSize => 0.97f;
 
     protected override void ShowPressed(bool pressed) => Show(pressed);
 
-    private void ChangeLanguageUpDate() => UpdateLevelButtonText(forceCurrentLevel: true);
+    public void Localized() => UpdateLevelButtonText(forceCurrentLevel: true);
 
     private void UpdateLevelButtonText(bool forceCurrentLevel)
     {

@@ -3,7 +3,7 @@ using Lumo.Game.Gameplay;
 namespace Lumo.Workbench;
 
 /// <summary>The workbench's pages: a stack of which the top one is seen. The back key leads to the one below.</summary>
-internal sealed class UPanelManager : Component, IUpdated, IInputRule
+internal sealed class UPanelManager : Component, IUpdated, IInputRule, ILocalized
 {
     /// <summary>Units that are seen at least, however small the window is.</summary>
     private static readonly Vector2 Least = new(8, 11);
@@ -64,20 +64,12 @@ internal sealed class UPanelManager : Component, IUpdated, IInputRule
 
     protected override void OnWake() => _instance.Value = this;
 
-    protected override void OnEnabled()
-    {
-        InputRules.Join(this);
-        Localization.Localized += Restart;
-    }
+    protected override void OnEnabled() => InputRules.Join(this);
 
-    protected override void OnDisabled()
-    {
-        InputRules.Leave(this);
-        Localization.Localized -= Restart;
-    }
+    protected override void OnDisabled() => InputRules.Leave(this);
 
     /// <summary>Pages keep the words with which they were made.</summary>
-    private void Restart()
+    public void Localized()
     {
         _shownPanels.Clear();
         OpenPanel(Pages.Home(_bench));

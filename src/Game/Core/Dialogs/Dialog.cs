@@ -48,8 +48,7 @@ public abstract class Dialog : Component
 
     public abstract void DialogCreated();
     public abstract void SetDialogBounds();
-    public virtual void HideSelf() => Object.Active = false;
-    public virtual void ShowSelf() => Object.Active = true;
+    public void HideSelf() => Object.Active = false;
     public abstract void PlayDialogOutFast();
     public virtual bool CanHandleBackButton() => true;
     public virtual bool CanCloseOnBlackPanelTouch() => true;

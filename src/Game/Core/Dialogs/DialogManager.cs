@@ -22,9 +22,6 @@ public sealed class DialogManager
     /// <summary>True from the first dialog's opening until the last one has closed, also while one moves out.</summary>
     public bool AreThereActiveDialogs { get; private set; }
 
-    /// <summary>Raised by a dialog while it waits for an answer from elsewhere.</summary>
-    public bool InputsBlocked { get; set; }
-
     /// <summary>The dialog that the player sees, or null.</summary>
     public Dialog? GetActiveDialog() => _currentDialog.OrNull();
 

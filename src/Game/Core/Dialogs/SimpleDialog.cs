@@ -23,8 +23,6 @@ public abstract class SimpleDialog : Dialog
         PutMiddle();
     }
 
-    public void ActivateDialog(bool active) => Object.Active = active;
-
     public void PutMiddle() => Object.Position = new(0, CameraHelper.IsIpad ? IPadOffsetY : OffsetY, -2);
 
     public override void PlayDialogInAnimation()

@@ -11,14 +11,6 @@ public static class BelmoradLocalizationManager
     private static readonly WorldValue<LanguageTable> _table = new(static () => LanguageTable.Read(World.Current));
     private static readonly WorldValue<ELanguageID> _selectedLanguage = new(ChooseLanguage);
     private static readonly WorldValue<Dictionary<string, string>> _languageList = new(static () => _table.Value.In(SelectedLanguage));
-    private static readonly WorldValue<Action?> _languageLoaded = new();
-
-    /// <summary>Raised when the texts have become those of another language.</summary>
-    public static event Action EventLanguageLoaded
-    {
-        add => _languageLoaded.Value += value;
-        remove => _languageLoaded.Value -= value;
-    }
 
     public static ELanguageID SelectedLanguage => _selectedLanguage.Value;
 
@@ -29,7 +21,7 @@ public static class BelmoradLocalizationManager
         if (language == SelectedLanguage) return;
         _selectedLanguage.Value = language;
         _languageList.Value = _table.Value.In(language);
-        _languageLoaded.Value?.Invoke();
+        World.Current.Objects.Tell<ILocalized>(static shown => shown.Localized());
     }
 
     /// <summary>The text of an id, or an empty one for an id that is not there.</summary>

@@ -2,7 +2,7 @@ namespace Lumo.Game.Core.Texts;
 
 /// <summary>The time that an event has left, second by second. Then it says that the event is over.</summary>
 /// <param name="hand">Of a clock beside it, which ticks along, or null.</param>
-public sealed class Countdown(Text words, SceneObject? hand = null) : Component, ITimer
+public sealed class Countdown(Text words, SceneObject? hand = null) : Component, ITimer, ILocalized
 {
     private Func<long> _duration = static () => 0;
     private string? _instead;
@@ -54,13 +54,9 @@ public sealed class Countdown(Text words, SceneObject? hand = null) : Component,
         Ended?.Invoke();
     }
 
-    protected override void OnWake() => Localization.Localized += Show;
+    public void Localized() => Show();
 
-    protected override void OnDestroyed()
-    {
-        Localization.Localized -= Show;
-        TimerHelper.Instance.DeregisterTimer(this);
-    }
+    protected override void OnDestroyed() => TimerHelper.Instance.DeregisterTimer(this);
 
     private string Write(int seconds) =>
         InUnits ? StringFormatUtils.FormatTimeLeftString(seconds, withLeftText: true) : StringFormatUtils.FormatSeconds(seconds, forceShowHours: true);

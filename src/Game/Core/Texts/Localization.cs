@@ -1,15 +1,14 @@
 namespace Lumo.Game.Core.Texts;
 
+/// <summary>A component that shows texts, and reads them again when the player has changed the language.</summary>
+public interface ILocalized
+{
+    void Localized();
+}
+
 /// <summary>The texts that the player reads, by their ids: <c>Localization.Get(Term.Play)</c>.</summary>
 public static class Localization
 {
-    /// <summary>Raised when the player has changed the language: whoever shows a text reads it again.</summary>
-    public static event Action Localized
-    {
-        add => BelmoradLocalizationManager.EventLanguageLoaded += value;
-        remove => BelmoradLocalizationManager.EventLanguageLoaded -= value;
-    }
-
     /// <summary>Name of the language that is spoken, for example "ENGLISH".</summary>
     public static string CurrentLanguage => BelmoradLocalizationManager.SelectedLanguage.ToString();
 

@@ -6,7 +6,7 @@ using Lumo.Game.Tries;
 namespace Lumo.Game.Map;
 
 /// <summary>The chest that waits on every tenth level.</summary>
-public sealed class LumoChestDisplay : MapDisplay
+public sealed class LumoChestDisplay : MapDisplay, ILocalized
 {
     private readonly Text _level = Kit.Words(Inks.OnPlate, 2.7f, 1.2f);
     private int _currentChestLevel;
@@ -24,7 +24,7 @@ public sealed class LumoChestDisplay : MapDisplay
         // after the last level there is nothing left to fill it, and the rank in the league takes its place
         Object.Active = IsReached || !ChampionsLeagueHelper.Instance.ShowsRank;
         _currentChestLevel = ChestHelper.Instance.GetNextLumoChestLevel();
-        WriteLevel();
+        Localized();
         // one that the last win has reached lights up when the map comes to it
         var isNew = LevelTry.Last.MovedToNextLevel && LevelHelper.Instance.NextLevel == _currentChestLevel;
         ChangeState(IsReached && (CanBeOpened || !isNew));
@@ -39,19 +39,11 @@ public sealed class LumoChestDisplay : MapDisplay
         MapEffects.Play(MapEffects.ChestReadyParticle, Object.Position);
     }
 
-    protected override void OnWake()
-    {
-        base.OnWake();
-        Localization.Localized += WriteLevel;
-    }
-
-    protected override void OnDestroyed() => Localization.Localized -= WriteLevel;
-
     protected override void Open()
     {
         if (CanBeOpened) ChestDialog.ShowLumoChest(UpdateDisplay);
         else ChestInfoDialog.Show(Term.LevelChest, Art.Ui.LevelChest, Term.ReachLevelTopOpen, _currentChestLevel);
     }
 
-    private void WriteLevel() => _level.Words = Localization.Get(Term.LumoChestLevel, _currentChestLevel);
+    public void Localized() => _level.Words = Localization.Get(Term.LumoChestLevel, _currentChestLevel);
 }

@@ -8,7 +8,7 @@ namespace Lumo.Game.Map;
 /// The rankings that the backend keeps: the best players of the world and of the player's country, and the best teams of both.
 /// What came last is to be seen at once, and is asked for anew whenever the player looks.
 /// </summary>
-internal sealed class BackendRankings : Component
+internal sealed class BackendRankings : Component, ILocalized
 {
     private const int MostPlaces = 51, MostRetries = 5;
     private const float RetrySeconds = 5;
@@ -54,9 +54,7 @@ internal sealed class BackendRankings : Component
         else BackendCaller.Instance.Send(new GetPlayersLeaderboardCommand(Take));
     }
 
-    protected override void OnWake() => Localization.Localized += Show;
-
-    protected override void OnDestroyed() => Localization.Localized -= Show;
+    public void Localized() => Show();
 
     private void Ask() => BackendCaller.Instance.Send(new GetAllLeaderboardsCommand(success =>
     {

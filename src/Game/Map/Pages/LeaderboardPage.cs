@@ -11,7 +11,7 @@ namespace Lumo.Game.Map;
 /// The publisher ranks all players; without one the page shows the rankings of the backend. Whoever ranks them is asked when the
 /// player looks, however often the panel is laid out meanwhile.
 /// </summary>
-public sealed class LeaderboardPage : Component, IPaused
+public sealed class LeaderboardPage : Component, IPaused, ILocalized
 {
     private const int MostPlayers = 51;
 
@@ -46,11 +46,9 @@ public sealed class LeaderboardPage : Component, IPaused
         if (!away) PageWillBeActive(Pages.GetActivePage());
     }
 
-    protected override void OnWake()
-    {
-        Ranks.OnRankListChanges += Show;
-        Localization.Localized += Show;
-    }
+    public void Localized() => Show();
+
+    protected override void OnWake() => Ranks.OnRankListChanges += Show;
 
     protected override void OnStart()
     {
@@ -58,11 +56,7 @@ public sealed class LeaderboardPage : Component, IPaused
         PageWillBeActive(MapPage.Leaderboard);
     }
 
-    protected override void OnDestroyed()
-    {
-        Ranks.OnRankListChanges -= Show;
-        Localization.Localized -= Show;
-    }
+    protected override void OnDestroyed() => Ranks.OnRankListChanges -= Show;
 
     private SceneObject BuildPanel(bool isEmpty, float height)
     {

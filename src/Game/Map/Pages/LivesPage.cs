@@ -8,7 +8,7 @@ using Lumo.Game.Social;
 namespace Lumo.Game.Map;
 
 /// <summary>The page of lives: how many there are, when the next one comes back, and those that were sent to the player.</summary>
-public sealed class LivesPage : Component, IUpdated
+public sealed class LivesPage : Component, IUpdated, ILocalized
 {
     /// <summary>Where it lies, seen from the map.</summary>
     public const int Slide = -1;
@@ -78,11 +78,13 @@ public sealed class LivesPage : Component, IUpdated
         if (Inbox.GetCount() != _gifts) ShowGifts();
     }
 
-    protected override void OnWake() => Localization.Localized += ShowWords;
+    public void Localized()
+    {
+        ShowLives();
+        _rows.UpdateAllEntries();
+    }
 
     protected override void OnStart() => Run(CountDown());
-
-    protected override void OnDestroyed() => Localization.Localized -= ShowWords;
 
     private IEnumerator<Wait> CountDown()
     {
@@ -91,12 +93,6 @@ public sealed class LivesPage : Component, IUpdated
             ShowLives();
             yield return Wait.Seconds(1);
         }
-    }
-
-    private void ShowWords()
-    {
-        ShowLives();
-        _rows.UpdateAllEntries();
     }
 
     private void ShowLives()

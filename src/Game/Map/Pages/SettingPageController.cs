@@ -8,7 +8,7 @@ using Lumo.Game.Social;
 namespace Lumo.Game.Map;
 
 /// <summary>The page with the player's account, and with music, sound and language.</summary>
-public sealed class SettingPageController : Component, IUpdated
+public sealed class SettingPageController : Component, IUpdated, ILocalized
 {
     private const float Height = 5.9f, AccountHeight = 1.45f;
 
@@ -87,12 +87,11 @@ public sealed class SettingPageController : Component, IUpdated
 
     protected override void OnWake()
     {
-        Localization.Localized += ShowAccount;
         ShowAccount();
         ShowLanguage();
     }
 
-    protected override void OnDestroyed() => Localization.Localized -= ShowAccount;
+    public void Localized() => ShowAccount();
 
     private SceneObject BuildAccount(Vector2 at) => new("Account", at: at)
     {

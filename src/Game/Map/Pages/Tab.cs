@@ -52,7 +52,7 @@ public sealed class Tab
         _face.Picture = icon;
         var words = _name.Get<FastLocalize>()!;
         words.Term = name;
-        words.ResetContent();
+        words.Localized();
     }
 
     /// <summary>Tells how many things wait on the page; nothing for 0.</summary>

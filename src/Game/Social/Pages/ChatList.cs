@@ -4,7 +4,7 @@ using Lumo.Game.Data;
 namespace Lumo.Game.Social;
 
 /// <summary>The entries of the chat below each other. Who reads the latest sees new ones come in; who reads older ones is left in peace.</summary>
-internal sealed class ChatList : Component, IUpdated
+internal sealed class ChatList : Component, IUpdated, ILocalized
 {
     private const float Margin = 0.2f, Gap = 0.14f, MoveSeconds = 0.3f, NearEnd = 0.5f;
 
@@ -42,6 +42,8 @@ internal sealed class ChatList : Component, IUpdated
         }
     }
 
+    public void Localized() => Redraw();
+
     protected override void OnStart()
     {
         _helper.Chat.Loaded += Load;
@@ -49,7 +51,6 @@ internal sealed class ChatList : Component, IUpdated
         _helper.Chat.Changed += Change;
         _helper.Chat.Removed += Remove;
         _helper.Lives.HelpRefused += Redraw;
-        Localization.Localized += Redraw;
         _report.Object.AnswerOnMap();
         _scroll.Content.Add(_report.Object);
         Load();
@@ -62,7 +63,6 @@ internal sealed class ChatList : Component, IUpdated
         _helper.Chat.Changed -= Change;
         _helper.Chat.Removed -= Remove;
         _helper.Lives.HelpRefused -= Redraw;
-        Localization.Localized -= Redraw;
     }
 
     /// <summary>Where the player has tapped.</summary>

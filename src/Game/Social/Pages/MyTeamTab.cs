@@ -4,7 +4,7 @@ using Lumo.Game.Events;
 namespace Lumo.Game.Social;
 
 /// <summary>The members of the player's team, those who have come furthest first.</summary>
-internal sealed class MyTeamTab : Component
+internal sealed class MyTeamTab : Component, ILocalized
 {
     private static readonly RankingColumns Columns = new()
     {
@@ -29,18 +29,15 @@ internal sealed class MyTeamTab : Component
         return new SceneObject("MyTeamTab", at: at) { new MyTeamTab(helper, list), new SceneObject("List", scale: scale) { list.Object } };
     }
 
+    public void Localized() => Show();
+
     protected override void OnEnabled()
     {
         _helper.TeamChanged += Show;
-        Localization.Localized += Show;
         Show();
     }
 
-    protected override void OnDisabled()
-    {
-        _helper.TeamChanged -= Show;
-        Localization.Localized -= Show;
-    }
+    protected override void OnDisabled() => _helper.TeamChanged -= Show;
 
     private void Show()
     {

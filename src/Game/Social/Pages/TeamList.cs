@@ -4,7 +4,7 @@ using Lumo.Game.Data;
 namespace Lumo.Game.Social;
 
 /// <summary>Teams below each other.</summary>
-internal sealed class TeamList : Component
+internal sealed class TeamList : Component, ILocalized
 {
     private const float Pitch = 1.24f;
 
@@ -44,11 +44,12 @@ internal sealed class TeamList : Component
         };
     }
 
+    public void Localized() => _rows.UpdateAllEntries();
+
     protected override void OnWake()
     {
         _question.Ended += Show;
         _helper.Join.PendingChanged += _rows.UpdateAllEntries;
-        Localization.Localized += _rows.UpdateAllEntries;
     }
 
     /// <summary>The teams of the last time serve until there are new ones.</summary>
@@ -61,7 +62,6 @@ internal sealed class TeamList : Component
     {
         _question.Ended -= Show;
         _helper.Join.PendingChanged -= _rows.UpdateAllEntries;
-        Localization.Localized -= _rows.UpdateAllEntries;
     }
 
     private void Show(bool success)

@@ -1,7 +1,7 @@
 namespace Lumo.Game.Social;
 
 /// <summary>The page of the teams: a member finds the chat and the others, everybody else finds teams, or why there are none.</summary>
-public sealed class TeamsPage : Component
+public sealed class TeamsPage : Component, ILocalized
 {
     private const float AbovePanel = 2.05f, HeadHeight = 0.62f, Edge = 0.34f;
 
@@ -23,11 +23,12 @@ public sealed class TeamsPage : Component
         };
     });
 
+    public void Localized() => ShowCounts();
+
     protected override void OnWake()
     {
         _helper.StateChanged += Show;
         _helper.TeamChanged += Refresh;
-        Localization.Localized += ShowCounts;
         Show();
     }
 
@@ -35,7 +36,6 @@ public sealed class TeamsPage : Component
     {
         _helper.StateChanged -= Show;
         _helper.TeamChanged -= Refresh;
-        Localization.Localized -= ShowCounts;
     }
 
     /// <summary>The service may have brought a member to another team.</summary>
