@@ -7,14 +7,11 @@ public sealed class Screen
 
     public float Aspect => Size.X / Size.Y;
 
-    /// <summary>Told when the player has changed the window.</summary>
-    public event Action? Resized;
-
     public void Resize(int width, int height)
     {
         var size = new Vector2(Math.Max(1, width), Math.Max(1, height));
         if (size == Size) return;
         Size = size;
-        Resized?.Invoke();
+        World.Current.Objects.Tell<IResized>(static fitted => fitted.Resized());
     }
 }

@@ -23,6 +23,12 @@ public interface IPaused
     void Paused(bool away);
 }
 
+/// <summary>Told when the player has changed the window.</summary>
+public interface IResized
+{
+    void Resized();
+}
+
 /// <summary>Told when the program ends, after a pause.</summary>
 public interface IQuitting
 {

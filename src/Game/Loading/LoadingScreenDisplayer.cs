@@ -3,7 +3,7 @@ namespace Lumo.Game.Loading;
 /// <summary>
 /// The one loading screen. It covers changes of scene, and whatever else the player has to wait for. Lives as long as the game.
 /// </summary>
-public sealed class LoadingScreenDisplayer : Component
+public sealed class LoadingScreenDisplayer : Component, IResized
 {
     private const float FadeDuration = 0.3f;
 
@@ -47,7 +47,7 @@ public sealed class LoadingScreenDisplayer : Component
         if (_panel == null || type != _currentLoadingType || type != LoadingType.Initial) ReplacePanel(type, bottomLineKey);
         _currentLoadingType = type;
         _renderGroup.Active = true;
-        Fit();
+        Resized();
         return Arrival = Fade(1, InstantFade || type == LoadingType.Initial, () => shown?.Invoke());
     }
 
@@ -62,10 +62,6 @@ public sealed class LoadingScreenDisplayer : Component
             _panel = null;
         });
     }
-
-    protected override void OnWake() => World.Current.Screen.Resized += Fit;
-
-    protected override void OnDestroyed() => World.Current.Screen.Resized -= Fit;
 
     private void ReplacePanel(LoadingType type, string? bottomLineKey)
     {
@@ -89,7 +85,7 @@ public sealed class LoadingScreenDisplayer : Component
         return _fade.Call(done);
     }
 
-    private void Fit()
+    public void Resized()
     {
         _camera.HalfHeight = MathF.Max(LeastHeight, DesignWidth / _camera.Aspect) / 2;
         _panel?.Fit(new Vector2(_camera.Width, _camera.Height));

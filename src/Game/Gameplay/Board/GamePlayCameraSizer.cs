@@ -4,7 +4,7 @@ namespace Lumo.Game.Gameplay;
 /// Fits the level's scene to the screen, whatever its shape: the view is as wide as the panels and as high as panels and
 /// board together need. What a long screen has to spare parts them.
 /// </summary>
-public sealed class GamePlayCameraSizer : Component
+public sealed class GamePlayCameraSizer : Component, IResized
 {
     private const float DesiredWidth = 9.73f, HeightOfCenterPanel = 9.7f;
 
@@ -44,15 +44,9 @@ public sealed class GamePlayCameraSizer : Component
     /// <summary>Told how far the board has moved, because the screen has another shape.</summary>
     public event Action<Vector3>? BoardMoved;
 
-    protected override void OnWake()
-    {
-        World.Current.Screen.Resized += Prepare;
-        Prepare();
-    }
+    protected override void OnWake() => Resized();
 
-    protected override void OnDestroyed() => World.Current.Screen.Resized -= Prepare;
-
-    private void Prepare()
+    public void Resized()
     {
         const float least = HeightOfTopPanel + HeightOfCenterPanel + HeightOfBottomPanel;
         var banner = CameraHelper.BannerHeight / World.Current.Screen.Size.Y;

@@ -1,6 +1,6 @@
 namespace Lumo.Game.Gameplay;
 
-/// <summary>The boxing glove shoots through a row on its _spring, from the left edge of the screen to the right one, and is drawn back.</summary>
+/// <summary>The boxing glove shoots through a row on its spring, from the left edge of the screen to the right one, and is drawn back.</summary>
 public sealed class BoxingGloveBooster(GamePlayCameraSizer screen, SceneObject[] shakePanels) : Booster
 {
     private const float SecondsPerUnit = 0.04f, BounceSeconds = 0.4f, RestSeconds = 0.1f, ReturnSeconds = 0.7f;

@@ -9,6 +9,7 @@ public interface IGroupFlight
     /// <summary>Where it goes. Those that go to the same place make a group.</summary>
     Vector3 TargetPosition { get; }
 
+    /// <summary>It knows its place now, and sets off.</summary>
     void Batch(GroupPlace place);
 }
 

@@ -1,7 +1,7 @@
 namespace Lumo.Game.Gameplay;
 
 /// <summary>Dims the whole level under the open settings and keeps taps away from it.</summary>
-public sealed class BlackPanel : Component
+public sealed class BlackPanel : Component, IResized
 {
     private const float Dark = 0.8f, FadeSeconds = 0.35f;
 
@@ -19,13 +19,10 @@ public sealed class BlackPanel : Component
 
     protected override void OnWake()
     {
-        World.Current.Screen.Resized += Fit;
-        Fit();
+        Resized();
         _sheet.Color = Color.Black.WithAlpha(0);
         _sheet.Enabled = _cover.Enabled = false;
     }
-
-    protected override void OnDestroyed() => World.Current.Screen.Resized -= Fit;
 
     public void ShowPanel()
     {
@@ -54,5 +51,5 @@ public sealed class BlackPanel : Component
         return _fade = _sheet.FadeTo(alpha, FadeSeconds);
     }
 
-    private void Fit() => Object.LocalScale = new Vector3(CameraHelper.Width, CameraHelper.Height, 1);
+    public void Resized() => Object.LocalScale = new Vector3(CameraHelper.Width, CameraHelper.Height, 1);
 }

@@ -4,7 +4,7 @@ namespace Lumo.Game.Gameplay;
 public sealed class HalyardTopPanel : Component
 {
     /// <summary>With so few moves the lantern warns and Pip worries.</summary>
-    public const int FewMoves = 3;
+    private const int FewMoves = 3;
 
     private const float RowWidth = 4.34f;
 
@@ -24,7 +24,6 @@ public sealed class HalyardTopPanel : Component
     /// <summary>Behind the lantern: its usual light, and the one that warns.</summary>
     private readonly Sprite _light = new(Art.Panel.MovesLight) { Layer = Layers.UI, Order = 2 }, _alarm = new(Art.Panel.MovesAlarm) { Layer = Layers.UI, Order = 3 };
 
-    private Level? _level;
     private int _movesShown;
 
     /// <summary>It stands around the middle of its ground.</summary>
@@ -67,8 +66,11 @@ public sealed class HalyardTopPanel : Component
     /// <summary>Takes over a level that begins.</summary>
     public void SceneReloadedSetups(Level level)
     {
-        _level = level;
-        _level.MovesChanged += FollowMoves;
+        level.MovesChanged += () =>
+        {
+            ShowMovesLeft(level.MovesLeft);
+            if (level is { MovesLeft: <= FewMoves, LevelWon: false }) Mascot.SetState(DogState.PreDie);
+        };
         var goals = level.Goals;
         var pitch = RowWidth / Math.Max(1, goals.Count);
         for (var i = 0; i < GoalUIList.Length; i++)
@@ -97,12 +99,6 @@ public sealed class HalyardTopPanel : Component
         };
 
         float PlaceOf(float goal) => goal * pitch - RowWidth / 2;
-    }
-
-    private void FollowMoves()
-    {
-        ShowMovesLeft(_level!.MovesLeft);
-        if (_level is { MovesLeft: <= FewMoves, LevelWon: false }) Mascot.SetState(DogState.PreDie);
     }
 
     private void ShowMovesLeft(int moves)
