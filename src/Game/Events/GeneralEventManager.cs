@@ -6,7 +6,7 @@ namespace Lumo.Game.Events;
 /// Knows which timed events run. Each kind has a manager as long as there is an event for it. All times are the device's,
 /// so events end when the player turns the clock back.
 /// </summary>
-public sealed class GeneralEventManager : IEventRegistry
+public sealed class GeneralEventManager : IEventRegistry, IReset
 {
     private const string KeyClock = "KeyEventDuration";
 
@@ -108,8 +108,7 @@ public sealed class GeneralEventManager : IEventRegistry
         ForgetClock();
     }
 
-    [ForgetsPlayer]
-    private void Reset()
+    public void Reset()
     {
         foreach (var manager in _eventManagers.Values) manager.ResetAfterLogout();
         _eventManagers.Clear();

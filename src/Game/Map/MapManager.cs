@@ -145,7 +145,7 @@ public sealed class MapManager : Component, IMap
         if (!OnceDataHelper.Instance.IsCompleted(OnceDataHelper.KeyUserEnteredMap)) OnceDataHelper.Instance.CompleteKey(OnceDataHelper.KeyUserEnteredMap);
         Prepare();
         EpisodeUnlocked = CurrentLevelNo == Episodes.LevelsOf(CurrentEpisodeNo).First
-            && (LevelTry.Last.MovedToNextLevel || CurrentEpisodeNo == Episodes.Count && HasLastEpisodeCome());
+            && (LevelTry.LastLevel.MovedToNextLevel || CurrentEpisodeNo == Episodes.Count && HasLastEpisodeCome());
         VersionUpgrade.Instance.IsNewInstall = false;
         ShowPlace();
         // a rush that begins now is introduced by the map before its icon comes

@@ -47,7 +47,7 @@ public sealed class NewMapPage : Component
     public void Prepare(int levelNo, bool isStage)
     {
         LevelButton.PrepareButton(levelNo, isStage);
-        LevelButton.UpdateLevelButton(!LevelTry.Last.MovedToNextLevel || LifeHackHelper.IsHacked);
+        LevelButton.UpdateLevelButton(!LevelTry.LastLevel.MovedToNextLevel || LifeHackHelper.IsHacked);
     }
 
     /// <summary>Shows the place of an episode; that of the league for 0.</summary>

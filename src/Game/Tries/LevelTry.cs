@@ -17,7 +17,7 @@ public static class LevelTry
     private static readonly WorldValue<LastLevel> _last = new(static () => new LastLevel());
 
     /// <summary>How the one before ended.</summary>
-    public static LastLevel Last => _last.Value;
+    public static LastLevel LastLevel => _last.Value;
 
     /// <summary>A level is played, or was when the program broke off.</summary>
     public static bool IsOpen => State is [0, ..];
@@ -89,7 +89,7 @@ public static class LevelTry
             WonLevel.Book(levelNo, score, stars, ChampionsLeagueHelper.Instance.IsInChampionsLeague);
             // the map has nothing to celebrate so much later
             ChestHelper.Instance.StarCollectCount = 0;
-            Last.Reset();
+            LastLevel.Reset();
             return;
         }
         for (var i = 1; i + 1 < state.Length; i += 2) Reward.Give((InventoryItemType)state[i], state[i + 1], coinsFly: false);
@@ -116,6 +116,6 @@ public static class LevelTry
     {
         SimpleDbPropertyDao.Instance.RemoveKey(Key);
         _suspended.Value = null;
-        Last.Reset();
+        LastLevel.Reset();
     }
 }

@@ -28,12 +28,12 @@ public static class WonLevel
         var highest = levels.GetHighestLevelUserWon();
         if (known.Score == 0)
         {
-            if (levelNo >= highest) LevelTry.Last.Won(stars);
+            if (levelNo >= highest) LevelTry.LastLevel.Won(stars);
             Milestones.LevelWon(levelNo);
         }
         if (ChampionsLeagueHelper.Instance.IsInChampionsLeague)
         {
-            LevelTry.Last.Won(stars);
+            LevelTry.LastLevel.Won(stars);
             ChampionsLeagueHelper.Instance.IncreaseLevelIndex(stars);
             FillStarChest(stars);
             return;

@@ -43,7 +43,7 @@ internal static class TournamentShowcases
             yield return Wait.Seconds(1.5f);
             InventoryHelper.Instance.AddItemAmount(InventoryItemType.Stars, 11 + stars, syncNow: false);
             ChestHelper.Instance.StarCollectCount = stars;
-            LevelTry.Last.Won(stars);
+            LevelTry.LastLevel.Won(stars);
             yield return Wait.For(new StaticMapStarCollectAnimation(MapManager.Instance!).Process(true, false));
         }
     }

@@ -40,7 +40,7 @@ public sealed class WinTests : LevelStage
         var states = new List<(int, int, bool)>();
         World.FrameEnded += () =>
         {
-            var state = (LevelHelper.Instance.GetHighestLevelUserWon(), Amount(InventoryItemType.Stars), LevelTry.Last.MovedToNextLevel);
+            var state = (LevelHelper.Instance.GetHighestLevelUserWon(), Amount(InventoryItemType.Stars), LevelTry.LastLevel.MovedToNextLevel);
             if (states.LastOrDefault() != state) states.Add(state);
         };
         WinLevel();

@@ -28,14 +28,14 @@ public sealed class MapTests : IDisposable
     public void A_win_that_opens_an_episode_leads_to_its_place()
     {
         Win(upTo: 20);
-        LevelTry.Last.Won(3);
+        LevelTry.LastLevel.Won(3);
         HalyardSceneManager.Load(Scenes.Map);
         _road.Until(static () => MapManager.Instance is { IsMapReady: true }, "the map");
         Assert.Same(Episodes.MapPicture(1), Page.BackgroundImage.Picture);
         _road.Until(static () => DialogManager.Instance.GetActiveDialog() is EpisodeUnlockedDialog, "the celebration");
         _road.UntilMap();
         Assert.Same(Episodes.MapPicture(2), Page.BackgroundImage.Picture);
-        Assert.False(MapManager.Instance!.EpisodeUnlocked || LevelTry.Last.MovedToNextLevel);
+        Assert.False(MapManager.Instance!.EpisodeUnlocked || LevelTry.LastLevel.MovedToNextLevel);
     }
 
     /// <summary>The player had won all levels that there were, and comes to the map right from the start.</summary>
@@ -84,7 +84,7 @@ public sealed class MapTests : IDisposable
         Win(upTo: 5);
         Inventory.SetItemAmount(InventoryItemType.Stars, 9, notSynced: false, syncNow: false);
         ChestHelper.Instance.StarCollectCount = 3;
-        LevelTry.Last.Won(3);
+        LevelTry.LastLevel.Won(3);
         HalyardSceneManager.Load(Scenes.Map);
         var seen = new List<string>();
         _road.Until(() =>
@@ -107,7 +107,7 @@ public sealed class MapTests : IDisposable
         Win(upTo: 2);
         Inventory.SetItemAmount(InventoryItemType.Stars, 2, notSynced: false, syncNow: false);
         ChestHelper.Instance.StarCollectCount = 2;
-        LevelTry.Last.Won(2);
+        LevelTry.LastLevel.Won(2);
         HalyardSceneManager.Load(Scenes.Map);
         _road.Until(() => _road.World.Objects.Find<MapTutorial>() != null, "the explanation");
         _road.Seconds(0.5f);
@@ -130,7 +130,7 @@ public sealed class MapTests : IDisposable
         CrownRushEventManager.Announce();
         GeneralEventManager.Instance.CrownRush?.InfoPopupDisplayedAutomatically();
         LevelHelper.Instance.SaveOrUpdateLevel(won, 1000, 3);
-        LevelTry.Last.Won(3);
+        LevelTry.LastLevel.Won(3);
         Neighbours.Events.LevelWon(3);
         HalyardSceneManager.Load(Scenes.Map);
         _road.Until(static () => MapManager.Instance is { IsMapReady: true }, "the map");

@@ -15,11 +15,11 @@ public static class ResetManager
         Reset();
     }
 
-    /// <summary>Removes what belongs to the player, see <see cref="ForgetsPlayerAttribute"/>; what belongs to the device stays.</summary>
+    /// <summary>Removes what belongs to the player, see <see cref="IReset"/>; what belongs to the device stays.</summary>
     public static void Reset()
     {
         // all of them know what they hold before the first one forgets
-        foreach (var forget in FindMarked().ToList()) forget();
+        foreach (var forget in FindAll().ToList()) forget();
         // what waits for the player's return is kept under this name by now
         UserIdHelper.Instance.Reset();
         EventSender.Listener?.SetApplicationUserId(0);
@@ -44,8 +44,9 @@ public static class ResetManager
         EventSender.Listener?.ClearData();
     }
 
-    private static IEnumerable<Action> FindMarked() => typeof(ResetManager).Assembly.GetTypes()
+    /// <summary>Also for what nobody has used in this run.</summary>
+    private static IEnumerable<Action> FindAll() => typeof(ResetManager).Assembly.GetTypes()
         .SelectMany(static type => type.GetMethods(BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-        .Where(static method => method.IsDefined(typeof(ForgetsPlayerAttribute)))
+        .Where(static method => method.IsDefined(typeof(ForgetsPlayerAttribute)) || method.Name == nameof(IReset.Reset) && method.DeclaringType is { IsClass: true } type && type.IsAssignableTo(typeof(IReset)))
         .Select(static method => method.CreateDelegate<Action>(method.IsStatic ? null : method.DeclaringType!.GetProperty("Instance")!.GetValue(null)));
 }

@@ -3,7 +3,7 @@ using Lumo.Game.Protocol;
 namespace Lumo.Game.Data;
 
 /// <summary>Keeps the timed events and decides which of them the player takes part in.</summary>
-public sealed class EventDataHelper
+public sealed class EventDataHelper : IReset
 {
     private const int StarTournament = 4;
 
@@ -35,7 +35,6 @@ public sealed class EventDataHelper
 
     public void RemoveEvent(int eventId) => _dao.DeleteEntity(eventId);
 
-    [ForgetsPlayer]
     public void Reset() => _dao.RemoveAll();
 
     private static bool IsEligible(EventData announced)

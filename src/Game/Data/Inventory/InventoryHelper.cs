@@ -7,7 +7,7 @@ namespace Lumo.Game.Data;
 /// The player's purse: coins, boosters, stars, lives. A change is stored at once and counts as unsynced until the
 /// backend has confirmed it; all changes of a frame are sent together.
 /// </summary>
-public sealed class InventoryHelper
+public sealed class InventoryHelper : IReset
 {
     private const int DefaultUserCoins = 200, DefaultUserLife = 5;
 
@@ -117,7 +117,6 @@ public sealed class InventoryHelper
     }
 
     /// <summary>The next use finds an empty purse.</summary>
-    [ForgetsPlayer]
     public void Reset()
     {
         StopUpdate();

@@ -5,7 +5,7 @@ namespace Lumo.Game.Data;
 /// <summary>
 /// The player's place in the champions league, which opens after the last level: the stage, the group and the rank.
 /// </summary>
-public sealed class ChampionsLeagueHelper
+public sealed class ChampionsLeagueHelper : IReset
 {
     /// <summary>Under which its prizes are known.</summary>
     public const string Name = "ChampionsLeague";
@@ -128,7 +128,6 @@ public sealed class ChampionsLeagueHelper
     public void RewardsClaimed() => Reset();
 
     /// <summary>Ends the league for the player. The final rank stays, and so do the prizes that belong to it.</summary>
-    [ForgetsPlayer]
     public void Reset()
     {
         Forget();

@@ -1,7 +1,7 @@
 namespace Lumo.Game.Data;
 
 /// <summary>The player's level results, above all the highest level won.</summary>
-public sealed class LevelHelper
+public sealed class LevelHelper : IReset
 {
     private static readonly WorldValue<LevelHelper> _instance = new(() => new LevelHelper());
 
@@ -49,7 +49,6 @@ public sealed class LevelHelper
     /// <summary>Nobody else knows of these results any more.</summary>
     public void MarkUnsynced() => _dao.MarkUnsynced();
 
-    [ForgetsPlayer]
     public void Reset()
     {
         _highestLevelUserWon = null;

@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Lumo.Game.Data;
 
 /// <summary>Lives that the player was given and has not taken yet.</summary>
-public sealed class InboxDAO : CachedDao<int, InboxEntity>
+public sealed class InboxDAO : CachedDao<int, InboxEntity>, IReset
 {
     private static readonly WorldValue<InboxDAO> _instance = new(() => new InboxDAO());
 
@@ -40,7 +40,6 @@ public sealed class InboxDAO : CachedDao<int, InboxEntity>
 
     public void RemoveEntry(int id) => Delete(id);
 
-    [ForgetsPlayer]
     public void Reset() => RemoveAll();
 
     /// <summary>Keeps the inbox of a player who leaves. An empty one leaves no file.</summary>

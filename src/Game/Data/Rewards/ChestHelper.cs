@@ -5,7 +5,7 @@ namespace Lumo.Game.Data;
 /// <summary>
 /// The chests: when the level chest and the star chest open, and what lies in them. Better boosters come with higher levels.
 /// </summary>
-public sealed class ChestHelper
+public sealed class ChestHelper : IReset
 {
     /// <summary>Stars that fill the star chest.</summary>
     public const int StarChestCollectCount = 20;
@@ -49,7 +49,6 @@ public sealed class ChestHelper
 
     public void MarkUnsynced() => SetLumoChestLevel(GetCurrentLumoChestLevel(), synced: false);
 
-    [ForgetsPlayer]
     public void Reset()
     {
         SimpleSyncPropertiesDAO.Instance.DeleteByKey(KeyLumoChest);

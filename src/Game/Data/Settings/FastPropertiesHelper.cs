@@ -1,7 +1,7 @@
 namespace Lumo.Game.Data;
 
 /// <summary>A few properties that much of the game asks for.</summary>
-public sealed class FastPropertiesHelper
+public sealed class FastPropertiesHelper : IReset
 {
     private const string KeySyncId = "KeySyncId", KeyIsInSocialTeam = "KeyIsInSocialTeam", KeyAskLifeAvailableTime = "KeyAskLifeAvailableTime";
 
@@ -32,7 +32,6 @@ public sealed class FastPropertiesHelper
 
     public void UpdateAskLifeAvailableTime(long timestamp) => _properties.UpdateOrCreateValueByKey(KeyAskLifeAvailableTime, timestamp);
 
-    [ForgetsPlayer]
     public void Reset()
     {
         _properties.RemoveKey(KeySyncId);

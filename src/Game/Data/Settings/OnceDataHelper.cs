@@ -1,7 +1,7 @@
 namespace Lumo.Game.Data;
 
 /// <summary>Flags for what happens once, and small counters. The permanent ones stay when another player takes over.</summary>
-public sealed class OnceDataHelper
+public sealed class OnceDataHelper : IReset
 {
     public const string KeyTutorial10 = "Tutorial10";
     public const string KeyTutorial13 = "Tutorial13";
@@ -45,6 +45,5 @@ public sealed class OnceDataHelper
 
     public void PermanentCompleteKey(string key) => SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(key, "1");
 
-    [ForgetsPlayer]
     public void Reset() => _values.RemoveAll();
 }

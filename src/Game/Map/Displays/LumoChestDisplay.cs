@@ -26,7 +26,7 @@ public sealed class LumoChestDisplay : MapDisplay, ILocalized
         _currentChestLevel = ChestHelper.Instance.GetNextLumoChestLevel();
         Localized();
         // one that the last win has reached lights up when the map comes to it
-        var isNew = LevelTry.Last.MovedToNextLevel && LevelHelper.Instance.NextLevel == _currentChestLevel;
+        var isNew = LevelTry.LastLevel.MovedToNextLevel && LevelHelper.Instance.NextLevel == _currentChestLevel;
         ChangeState(IsReached && (CanBeOpened || !isNew));
     }
 

@@ -84,7 +84,7 @@ public sealed class TeamTournamentDisplay : EventDisplay
         var stars = GeneralEventManager.Instance.StarTournament;
         Count(static () => Tournament?.Duration ?? 0, asksBackend: stars == null || stars.Duration - Tournament!.Duration > SoonAfter);
         // after a win it waits for the stars
-        if (!LevelTry.Last.MovedToNextLevel) StartIconAnimation(playInstant: false);
+        if (!LevelTry.LastLevel.MovedToNextLevel) StartIconAnimation(playInstant: false);
     }
 
     /// <summary>Flares up every few seconds from now on.</summary>

@@ -11,7 +11,7 @@ public sealed class LevelUnlockedAnimation(MapManager map) : MapAnimation
     public override IEnumerator<Wait> Process(bool status, bool shouldWaitForNextProcess)
     {
         // a new episode has a celebration of its own
-        if (!LevelTry.Last.MovedToNextLevel || map.EpisodeUnlocked) yield break;
+        if (!LevelTry.LastLevel.MovedToNextLevel || map.EpisodeUnlocked) yield break;
         map.Page.LevelButton.PlayButtonAnimation();
         yield return Wait.Seconds(shouldWaitForNextProcess ? SecondsBeforeOthers : Seconds);
         Status = true;

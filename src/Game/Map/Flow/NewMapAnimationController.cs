@@ -60,7 +60,7 @@ public sealed class NewMapAnimationController(MapManager map) : Component, IMapA
         }
 
         AnimationFlowInProgress = false;
-        LevelTry.Last.Reset();
+        LevelTry.LastLevel.Reset();
         map.EnableTaps(true);
         map.PrepareMapDisplays();
     }

@@ -54,6 +54,6 @@ public sealed class StaticMapStarCollectAnimation(MapManager map) : MapAnimation
     private void PlayTournaments(Vector3 start)
     {
         map.Page.Displays.Find<TeamTournamentDisplay>().StartIconAnimation(playInstant: true);
-        map.Page.Displays.Find<StarTournamentDisplay>().PlayStarCollectAnimation(LevelTry.Last.StarCount, new Vector2(start.X, start.Y));
+        map.Page.Displays.Find<StarTournamentDisplay>().PlayStarCollectAnimation(LevelTry.LastLevel.StarCount, new Vector2(start.X, start.Y));
     }
 }
