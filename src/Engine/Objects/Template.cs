@@ -2,7 +2,7 @@ namespace Lumo.Engine;
 
 /// <summary>
 /// Something that can be made again and again: a function that builds its tree anew each time.
-/// Templates are compared by identity, so keep each in one static readonly field.
+/// Pools know them by identity, so one that has a pool stands in a static readonly field.
 /// </summary>
 public sealed class Template(string name, Func<SceneObject> build)
 {

@@ -10,7 +10,6 @@ public sealed class DailyBonusDialog : StageDialog
     private const float Pitch = 2.45f, RowPitch = 2.95f, CardScale = 0.95f, DealSeconds = 0.6f, BetweenCards = 0.08f, TextSeconds = 0.4f;
     private const int Columns = 3, CoinsToSee = 10;
 
-    private static readonly Template Template = new("DailyBonusDialog", static () => new DailyBonusDialog().Build());
     private static readonly Vector2 MiddleAt = new(0, 0.35f), ButtonAt = new(0, -5.55f), TitleAt = new(0, 5.85f), InfoAt = new(0, -4.25f);
 
     /// <summary>From beyond the screen's edge.</summary>
@@ -28,7 +27,7 @@ public sealed class DailyBonusDialog : StageDialog
         _info = new SceneObject("Info", at: InfoAt - WayIn) { _infoText };
     }
 
-    public static void Show() => DialogManager.Instance.ShowDialog(Template);
+    public static void Show() => DialogManager.Instance.ShowDialog(new Template("DailyBonusDialog", static () => new DailyBonusDialog().Build()));
 
     public override void OnDialogClosed()
     {

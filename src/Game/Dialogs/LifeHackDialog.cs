@@ -7,12 +7,10 @@ namespace Lumo.Game.Dialogs;
 /// <summary>Tells the player that the lives that a trick with the clock has brought are gone again. With that the matter is settled.</summary>
 public sealed class LifeHackDialog : SimpleDialog
 {
-    private static readonly Template Template = new("LifeHackDialog", Build);
-
     public static void Show()
     {
         TakeLives();
-        DialogManager.Instance.ShowDialog(Template);
+        DialogManager.Instance.ShowDialog(new Template("LifeHackDialog", Build));
     }
 
     public override void OnDialogClosed()

@@ -14,8 +14,6 @@ public sealed class LostDialog : BoosterSelectDialog
     private static readonly IReadOnlyList<InventoryItemType> VideoGifts =
         [InventoryItemType.Anvil, InventoryItemType.Bomb, InventoryItemType.BoxingGlove, InventoryItemType.DiscoBall];
 
-    public static readonly Template Template = new("LostDialog", static () => new LostDialog().Build());
-
     private readonly Text _titleLabel = new(), _comfort = Kit.Words(Inks.Dark, 5.4f, 5.6f);
     private Level _currentLevel = null!;
     private Action _report = static () => { };
@@ -26,7 +24,7 @@ public sealed class LostDialog : BoosterSelectDialog
     /// <param name="quit">The player has left it.</param>
     /// <param name="isBack">The player had no life for another try, and knows already that the level is lost. So does everybody else.</param>
     public static void Show(Level level, bool quit = false, bool isBack = false) =>
-        DialogManager.Instance.ShowDialog(Template, showAfterActiveIsClosed: true).Get<LostDialog>()!.SetContent(level, quit, isBack);
+        DialogManager.Instance.ShowDialog(new Template("LostDialog", static () => new LostDialog().Build()), showAfterActiveIsClosed: true).Get<LostDialog>()!.SetContent(level, quit, isBack);
 
     public override bool CanCloseOnBlackPanelTouch() => false;
 

@@ -20,9 +20,7 @@ public sealed class FacebookNotConnectedDialog : DefaultDialog
 /// <summary>Asks whether the player really wants to log out.</summary>
 public sealed class FacebookLogoutConfirmation : DefaultDialog
 {
-    private static readonly Template Template = new("FacebookLogoutConfirmation", Build);
-
-    public static void Show() => DialogManager.Instance.ShowDialog(Template);
+    public static void Show() => DialogManager.Instance.ShowDialog(new Template("FacebookLogoutConfirmation", Build));
 
     private static SceneObject Build()
     {
@@ -35,9 +33,7 @@ public sealed class FacebookLogoutConfirmation : DefaultDialog
 /// <summary>Welcomes the player among the friends. An account that is new there has got coins for it, which fly to their counter.</summary>
 public sealed class FacebookConnectedDialog : DefaultDialog
 {
-    private static readonly Template Template = new("FacebookConnectedDialog", Build);
-
-    public static void Show() => DialogManager.Instance.ShowDialog(Template);
+    public static void Show() => DialogManager.Instance.ShowDialog(new Template("FacebookConnectedDialog", Build));
 
     private static SceneObject Build()
     {

@@ -11,8 +11,6 @@ public sealed class InviteFriendsDialog : SimpleDialog
 
     private const float RowHeight = 1.42f, PlaceX = 1.55f;
 
-    private static readonly Template Template = new("InviteFriendsDialog", static () => new InviteFriendsDialog().Build());
-
     private readonly HashSet<string> _selected = [];
     private readonly ListTray _tray;
     private readonly PooledScrollController<FacebookFriend[]> _rows;
@@ -31,7 +29,7 @@ public sealed class InviteFriendsDialog : SimpleDialog
         _send = PushButton.Build(Term.SupportSend, ButtonLook.Mint, _room.Foot + new Vector2(0, 0.05f), 4, SendRequest);
     }
 
-    public static void Show() => DialogManager.Instance.ShowDialog(Template);
+    public static void Show() => DialogManager.Instance.ShowDialog(new Template("InviteFriendsDialog", static () => new InviteFriendsDialog().Build()));
 
     public override void DialogCreated()
     {

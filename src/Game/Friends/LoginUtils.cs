@@ -82,7 +82,7 @@ public static class LoginUtils
     private static bool CanReachBackend()
     {
         if (Neighbours.Backend.IsThereConnection) return true;
-        DialogManager.Instance.ShowDialog(NoConnectionDialog.Template);
+        NoConnectionDialog.Show();
         return false;
     }
 

@@ -25,7 +25,7 @@ public static class StorePurchase
         if (!UPay.IsCanPay) return;
         if (!Neighbours.Payment.IsThereConnection)
         {
-            DialogManager.Instance.ShowDialog(NoConnectionDialog.Template);
+            NoConnectionDialog.Show();
             return;
         }
         HalyardSceneManager.ShowLoading(LoadingType.Loading);

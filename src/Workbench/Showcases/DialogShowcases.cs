@@ -6,7 +6,7 @@ namespace Lumo.Workbench;
 internal static class DialogShowcases
 {
     [Showcase("NoConnectionDialog")]
-    private static void NoConnection() => Open(NoConnectionDialog.Template);
+    private static void NoConnection() => Open(NoConnectionDialog.Show);
 
     [Showcase("UpdateNotice")]
     private static void Update() => ShowUpdate("https://example.com");
@@ -23,7 +23,7 @@ internal static class DialogShowcases
 
     /// <summary>All pieces side by side.</summary>
     [Showcase("DialogKit")]
-    private static void Pieces() => Open(new Template("Pieces", () =>
+    private static void Pieces() => Open(static () => DialogManager.Instance.ShowDialog(new Template("Pieces", () =>
     {
         var dialog = new GenericMessageDialog();
         var pressed = PushButton.Build(Term.Play, ButtonLook.Mint, new(0, 3.25f), 1.85f, () => { }, fontSize: 5);
@@ -44,7 +44,7 @@ internal static class DialogShowcases
             Kit.Label(Term.NextLife, new(-1.6f, -4.2f), Inks.Soft, 2.9f, 2.2f),
             Switch.Build(new(0.5f, -4.2f), true, _ => { }),
             Switch.Build(new(2, -4.2f), false, _ => { }));
-    }));
+    })));
 
     /// <summary>Things to try out. What comes of them can be shown in the title.</summary>
     internal static void ShowButtons(Text title, params IReadOnlyList<(string Name, Action Act)> buttons)
@@ -68,10 +68,10 @@ internal static class DialogShowcases
         return tile;
     }
 
-    private static void Open(Template dialog)
+    private static void Open(Action show)
     {
         BuildScene();
-        DialogManager.Instance.ShowDialog(dialog);
+        show();
     }
 
     /// <summary>A place for dialogs to open.</summary>

@@ -30,13 +30,13 @@ internal static class LevelDialogShowcases
     private static void Quit() => OpenInLevel(QuitDialog.Show);
 
     [Showcase("LeaveGameDialog")]
-    private static void LeaveGame() => Open(static () => DialogManager.Instance.ShowDialog(LeaveGameDialog.Template));
+    private static void LeaveGame() => Open(LeaveGameDialog.Show);
 
     [Showcase("LeaveLevelDialog")]
     private static void LeaveLevel() => Open(static () =>
     {
         LevelTry.Begin();
-        DialogManager.Instance.ShowDialog(LeaveGameDialog.Template);
+        LeaveGameDialog.Show();
     });
 
     [Showcase("RateUsDialog")]

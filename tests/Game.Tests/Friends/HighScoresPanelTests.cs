@@ -80,7 +80,8 @@ public class HighScoresPanelTests : BackendTest
     {
         UserIdHelper.Instance.FacebookId = null;
         Peer.On(MessageTypes.FB_CONNECT_MSG, _ => new Fields { { 1, new Fields { { 1, 1234 }, { 2, Peer.Account.Token }, { 3, "player" } } } });
-        HighScoresPanel.AddTo(DialogManager.Instance.ShowDialog(NoConnectionDialog.Template).Get<Dialog>()!, Level);
+        NoConnectionDialog.Show();
+        HighScoresPanel.AddTo(DialogManager.Instance.GetActiveDialog()!, Level);
         Seconds(1);
         var strip = World.Objects.Find("Strip")!;
         Assert.True(strip.LocalPosition.Y > 0);

@@ -6,9 +6,7 @@ namespace Lumo.Game.Backend;
 /// <summary>Takes the player's progress to another device: the old one shows a code, and the new one wants to know it.</summary>
 public sealed class LinkDeviceDialog : DefaultDialog
 {
-    private static readonly Template Template = new("LinkDeviceDialog", Build);
-
-    public static void Show() => DialogManager.Instance.ShowDialog(Template);
+    public static void Show() => DialogManager.Instance.ShowDialog(new Template("LinkDeviceDialog", Build));
 
     public void OldDevice()
     {

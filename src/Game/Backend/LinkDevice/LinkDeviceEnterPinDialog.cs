@@ -7,11 +7,9 @@ public sealed class LinkDeviceEnterPinDialog(TextField code) : DefaultDialog
 {
     private const int MostLetters = 32;
 
-    private static readonly Template Template = new("LinkDeviceEnterPinDialog", Build);
-
     private bool _activated;
 
-    public static void Show() => DialogManager.Instance.ShowDialog(Template);
+    public static void Show() => DialogManager.Instance.ShowDialog(new Template("LinkDeviceEnterPinDialog", Build));
 
     public void LinkWithEnteredDevice()
     {

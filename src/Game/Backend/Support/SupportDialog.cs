@@ -38,7 +38,7 @@ public sealed class SupportDialog : SimpleDialog
     {
         if (!BackendCaller.IsThereConnection)
         {
-            DialogManager.Instance.ShowDialog(NoConnectionDialog.Template);
+            NoConnectionDialog.Show();
             return;
         }
         DisableColliders();

@@ -30,7 +30,7 @@ public sealed class DialogManager
     /// <param name="runBeforePlayIn">Called when it is current, before it moves in.</param>
     /// <param name="showDarkBackground">Off for those who dim the scene themselves, or cover it.</param>
     public SceneObject ShowDialog(Template dialogPrefab, bool showAfterActiveIsClosed = false, bool showLighterBackground = false,
-        bool readFromPool = false, Action<Dialog>? runBeforePlayIn = null, bool showDarkBackground = true)
+        Action<Dialog>? runBeforePlayIn = null, bool showDarkBackground = true)
     {
         LogManager.Debug(LogTags.DialogManager, "Show Dialog:{0}", dialogPrefab.Name);
         VerticalScrollController.LockAllScrolls();
@@ -41,7 +41,7 @@ public sealed class DialogManager
         Dialog dialog;
         try
         {
-            dialog = Create(dialogPrefab, readFromPool);
+            dialog = Create(dialogPrefab);
         }
         catch
         {
@@ -155,10 +155,9 @@ public sealed class DialogManager
         }
     }
 
-    private static Dialog Create(Template template, bool readFromPool)
+    private static Dialog Create(Template template)
     {
-        var created = readFromPool ? template.Spawn() : template.Create();
-        var dialog = created.Get<Dialog>() ?? throw new InvalidOperationException($"\"{template}\" is no dialog.");
+        var dialog = template.Create().Get<Dialog>() ?? throw new InvalidOperationException($"\"{template}\" is no dialog.");
         dialog.DialogCreated();
         ScaleDialog(dialog);
         return dialog;

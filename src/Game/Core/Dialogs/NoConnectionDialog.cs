@@ -3,7 +3,7 @@ namespace Lumo.Game.Core.Dialogs;
 /// <summary>Opens in place of whatever needs the internet while there is none.</summary>
 public static class NoConnectionDialog
 {
-    public static readonly Template Template = new("NoConnectionDialog", Build);
+    public static void Show() => DialogManager.Instance.ShowDialog(new Template("NoConnectionDialog", Build));
 
     private static SceneObject Build()
     {

@@ -13,9 +13,6 @@ public sealed class PrelevelDialog : BoosterSelectDialog
     /// <summary>The first one that boosters can be taken into.</summary>
     private const int TutorialLevel = 7;
 
-    private static readonly Template Template = new("PrelevelDialog", static () => new PrelevelDialog().Build());
-    private static readonly Template CLTemplate = new("CLPrelevelDialog", static () => new PrelevelDialog { IsStage = true }.Build());
-
     private static readonly WorldValue<int> _chosenLevel = new(-1);
 
     private readonly Text _titleLabel = new();
@@ -34,11 +31,11 @@ public sealed class PrelevelDialog : BoosterSelectDialog
     /// <param name="levelNo">The level to play.</param>
     /// <param name="onComplete">Called when the player closes the dialog instead.</param>
     public static void Show(int levelNo, Action? onComplete = null) =>
-        DialogManager.Instance.ShowDialog(Template).Get<PrelevelDialog>()!.SetContent(levelNo, onComplete);
+        DialogManager.Instance.ShowDialog(new Template("PrelevelDialog", static () => new PrelevelDialog().Build())).Get<PrelevelDialog>()!.SetContent(levelNo, onComplete);
 
     /// <summary>For the current stage of the champions league.</summary>
     public static void ShowStage() =>
-        DialogManager.Instance.ShowDialog(CLTemplate).Get<PrelevelDialog>()!.SetContent(ChampionsLeagueHelper.Instance.Level, onComplete: null);
+        DialogManager.Instance.ShowDialog(new Template("CLPrelevelDialog", static () => new PrelevelDialog { IsStage = true }.Build())).Get<PrelevelDialog>()!.SetContent(ChampionsLeagueHelper.Instance.Level, onComplete: null);
 
     public void SetContent(int levelNo, Action? onComplete)
     {

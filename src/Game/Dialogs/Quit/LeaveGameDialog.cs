@@ -9,7 +9,7 @@ namespace Lumo.Game.Dialogs;
 /// </summary>
 public sealed class LeaveGameDialog : SimpleDialog
 {
-    public static readonly Template Template = new("LeaveGameDialog", Build);
+    public static void Show() => DialogManager.Instance.ShowDialog(new Template("LeaveGameDialog", Build));
 
     /// <summary>Lets the game ask from now on.</summary>
     public static void Install() => World.Current.Closing = MayClose;
@@ -20,7 +20,7 @@ public sealed class LeaveGameDialog : SimpleDialog
         if (DialogLibrary.Instance == null || SpriteButtonListener.Instance is not { ScreenLockedByNative: false }) return true;
         if (InputRules.All.Any(static rule => rule.BlocksAll)) return true;
         if (DialogManager.Instance.GetActiveDialog() is LeaveGameDialog) return true;
-        DialogManager.Instance.ShowDialog(Template);
+        Show();
         return false;
     }
 

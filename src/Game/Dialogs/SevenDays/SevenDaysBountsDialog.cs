@@ -9,9 +9,8 @@ public sealed class SevenDaysBountsDialog : SimpleDialog
     private const int Columns = 3;
 
     private static readonly Vector2 CardSize = new(1.96f, 2.3f), FirstAt = new(-1.94f, 2.75f), Pitch = new(1.94f, 2.32f);
-    private static readonly Template Template = new("SevenDaysBountsDialog", static () => new SevenDaysBountsDialog().Build());
 
-    public static void Show() => DialogManager.Instance.ShowDialog(Template);
+    public static void Show() => DialogManager.Instance.ShowDialog(new Template("SevenDaysBountsDialog", static () => new SevenDaysBountsDialog().Build()));
 
     private void OnClickGet()
     {

@@ -16,8 +16,6 @@ public sealed class WinDialog : SimpleDialog
     /// <summary>Pace of the stars for a player who doesn't want to wait for them.</summary>
     private const float Hurry = 50;
 
-    private static readonly Template Template = new("WinDialog", static () => WinLook.Build(new WinDialog()));
-
     private Sequence? _winSequence;
     private Level _level = null!;
     private Action _report = null!;
@@ -30,7 +28,7 @@ public sealed class WinDialog : SimpleDialog
     /// <summary>Falls when all stars are there.</summary>
     public Particles Confetti { get; } = WinEffects.Confetti();
 
-    public static void Show(Level level) => DialogManager.Instance.ShowDialog(Template).Get<WinDialog>()!.Win(level);
+    public static void Show(Level level) => DialogManager.Instance.ShowDialog(new Template("WinDialog", static () => WinLook.Build(new WinDialog()))).Get<WinDialog>()!.Win(level);
 
     public override bool CanCloseOnBlackPanelTouch() => false;
 

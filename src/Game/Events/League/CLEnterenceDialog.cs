@@ -19,8 +19,6 @@ public sealed class CLEnterenceDialog : StageDialog, IUpdated
     /// <summary>Where the panel for the name comes from, how far it falls at first, and where it comes to rest.</summary>
     private const float PanelFrom = 12, PanelFalls = 2.1f, PanelRests = 0.6f;
 
-    private static readonly Template Template = new("CLEnterenceDialog", static () => new CLEnterenceDialog().Build());
-
     private readonly SceneObject _welcome, _createNicknameDialog;
     private readonly PushButton _nicknameButton;
     private readonly SceneObject _blackBackground = new("BlackBackground", scale: 40, active: false) { new Sprite(Picture.White) { Color = Color.Black.WithAlpha(Dark) } };
@@ -42,7 +40,7 @@ public sealed class CLEnterenceDialog : StageDialog, IUpdated
     }
 
     /// <summary>Opens when the current dialog has closed.</summary>
-    public static void Show() => DialogManager.Instance.ShowDialog(Template, showAfterActiveIsClosed: true);
+    public static void Show() => DialogManager.Instance.ShowDialog(new Template("CLEnterenceDialog", static () => new CLEnterenceDialog().Build()), showAfterActiveIsClosed: true);
 
     /// <summary>Joins. The backend may know the player's name already.</summary>
     public void OnEnterClicked()

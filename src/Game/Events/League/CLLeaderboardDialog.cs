@@ -8,11 +8,9 @@ namespace Lumo.Game.Events;
 /// <summary>How the player's group in the champions league stands, and how long there is time to win more stages.</summary>
 public sealed class CLLeaderboardDialog : SimpleDialog
 {
-    private static readonly Template Template = new("CLLeaderboardDialog", static () => new CLLeaderboardDialog().Build());
-
     private RankingList _list = null!;
 
-    public static SceneObject Show() => DialogManager.Instance.ShowDialog(Template);
+    public static SceneObject Show() => DialogManager.Instance.ShowDialog(new Template("CLLeaderboardDialog", static () => new CLLeaderboardDialog().Build()));
 
     /// <summary>Takes the answer of the backend; without one the list stays empty.</summary>
     public void OnCommandResponse(ClGetLeaderboardResponseMessage? reply)

@@ -9,8 +9,6 @@ public sealed class CLRewardsDialog : FullscreenDialog
 {
     private const float SecondsBeforeLoading = 0.5f;
 
-    private static readonly Template Template = new("CLRewardsDialog", static () => new CLRewardsDialog().Build());
-
     private readonly int _rank = ChampionsLeagueHelper.Instance.Rank;
     private readonly RankReward? _rewardItem;
     private readonly SceneObject _loadingIndicator = LoadingIndicator.Build();
@@ -22,7 +20,7 @@ public sealed class CLRewardsDialog : FullscreenDialog
     private CLRewardsDialog() => _rewardItem = ChampionsLeagueHelper.Instance.GetRewards()?.Of(_rank);
 
     /// <summary>Opens when the current dialog has closed.</summary>
-    public static void Show() => DialogManager.Instance.ShowDialog(Template, showAfterActiveIsClosed: true);
+    public static void Show() => DialogManager.Instance.ShowDialog(new Template("CLRewardsDialog", static () => new CLRewardsDialog().Build()), showAfterActiveIsClosed: true);
 
     /// <summary>Who can't reach the backend may leave, and comes back another time.</summary>
     public override bool CanHandleBackButton() => _closeButton is { Active: true };

@@ -3,8 +3,6 @@ namespace Lumo.Game.Events;
 /// <summary>Tells of a star tournament that the player has yet to enter.</summary>
 public sealed class StarTournamentAnnouncementDialog : AnnouncementDialog
 {
-    private static readonly Template Template = new("StarTournamentAnnouncementDialog", static () => new StarTournamentAnnouncementDialog()
-        .Build(Term.StarTournament, Art.Ui.StarTournament, Localization.Get(Term.StarTournamentAnnouncement), Term.Continue));
-
-    public static void Show() => DialogManager.Instance.ShowDialog(Template);
+    public static void Show() => DialogManager.Instance.ShowDialog(new Template("StarTournamentAnnouncementDialog", static () => new StarTournamentAnnouncementDialog()
+        .Build(Term.StarTournament, Art.Ui.StarTournament, Localization.Get(Term.StarTournamentAnnouncement), Term.Continue)));
 }

@@ -3,11 +3,9 @@ namespace Lumo.Game.Events;
 /// <summary>How a star tournament has ended, for a player who has taken the reward already.</summary>
 public sealed class StarTournamentResultDialog : StarTournamentDialog
 {
-    private static readonly Template Template = new("StarTournamentResultDialog", static () => new StarTournamentResultDialog().Build());
-
     private ResultPanel _result = null!;
 
-    public static void Show() => DialogManager.Instance.ShowDialog(Template);
+    public static void Show() => DialogManager.Instance.ShowDialog(new Template("StarTournamentResultDialog", static () => new StarTournamentResultDialog().Build()));
 
     protected override void OnStart()
     {

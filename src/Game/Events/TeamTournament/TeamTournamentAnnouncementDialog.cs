@@ -6,9 +6,7 @@ namespace Lumo.Game.Events;
 /// <summary>Tells of a team tournament that the player's team has yet to enter.</summary>
 public sealed class TeamTournamentAnnouncementDialog : AnnouncementDialog
 {
-    private static readonly Template Template = new("TeamTournamentAnnouncementDialog", static () => new TeamTournamentAnnouncementDialog().Build());
-
-    public static void Show() => DialogManager.Instance.ShowDialog(Template);
+    public static void Show() => DialogManager.Instance.ShowDialog(new Template("TeamTournamentAnnouncementDialog", static () => new TeamTournamentAnnouncementDialog().Build()));
 
     protected override void OnStart()
     {

@@ -3,11 +3,9 @@ namespace Lumo.Game.Events;
 /// <summary>The team tournament while it runs, and for a day after the reward was taken.</summary>
 public sealed class TeamTournamentInfoDialog : TeamTournamentDialog
 {
-    private static readonly Template Template = new("TeamTournamentInfoDialog", static () => new TeamTournamentInfoDialog().Build());
-
     private ResultPanel? _result;
 
-    public static void Show() => DialogManager.Instance.ShowDialog(Template);
+    public static void Show() => DialogManager.Instance.ShowDialog(new Template("TeamTournamentInfoDialog", static () => new TeamTournamentInfoDialog().Build()));
 
     protected override void ListsCreated(bool success) => _result?.Show(TeamRank, Tournament!.IsUserDisabled ? null : Reward, RewardedRanks);
 

@@ -5,12 +5,10 @@ namespace Lumo.Game.Events;
 /// <summary>Ends a team tournament for the player, who takes a share of what the team has won.</summary>
 public sealed class TeamTournamentRewardsDialog : TeamTournamentDialog
 {
-    private static readonly Template Template = new("TeamTournamentRewardDialog", static () => new TeamTournamentRewardsDialog().Build());
-
     private ResultPanel _result = null!;
     private RewardClaim _claim = null!;
 
-    public static void Show() => DialogManager.Instance.ShowDialog(Template);
+    public static void Show() => DialogManager.Instance.ShowDialog(new Template("TeamTournamentRewardDialog", static () => new TeamTournamentRewardsDialog().Build()));
 
     public override bool CanHandleBackButton() => false;
     public override bool CanCloseOnBlackPanelTouch() => false;

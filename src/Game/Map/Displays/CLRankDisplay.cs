@@ -44,7 +44,7 @@ public sealed class CLRankDisplay : MapDisplay
     protected override void Open()
     {
         if (Neighbours.Backend.IsThereConnection) CLLeaderboardDialog.Show();
-        else DialogManager.Instance.ShowDialog(NoConnectionDialog.Template);
+        else NoConnectionDialog.Show();
     }
 
     private static IEnumerator<Wait> CheckChampionsLeagueResult()

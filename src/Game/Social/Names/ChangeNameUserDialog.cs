@@ -86,7 +86,7 @@ public sealed class ChangeNameUserDialog : SimpleDialog
         if (isAllowed is not { } allowed)
         {
             if (this != null) _continueButton.EnableButton();
-            DialogManager.Instance.ShowDialog(NoConnectionDialog.Template);
+            NoConnectionDialog.Show();
             return;
         }
         if (allowed)
