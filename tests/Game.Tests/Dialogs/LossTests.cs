@@ -17,9 +17,7 @@ public sealed class LossTests : LevelStage
     [Fact]
     public void Moves_that_are_bought_continue_the_level()
     {
-        Reach(7);
-        Play(8);
-        RunOutOfMoves();
+        PlayInVain();
         Press("Play on");
         Seconds(3);
         Assert.Null(Current);
@@ -80,9 +78,7 @@ public sealed class LossTests : LevelStage
     public void A_booster_for_a_video_is_shown_and_the_player_can_try_again()
     {
         Neighbours.Advertisements = new Cinema(WatchVideoType.SettlementProp);
-        Reach(7);
-        Play(8);
-        RunOutOfMoves();
+        PlayInVain();
         PressEscape();
         WaitFor<LostDialog>();
         TapVideo();
@@ -101,9 +97,7 @@ public sealed class LossTests : LevelStage
     {
         var cinema = new Cinema(WatchVideoType.SettlementProp) { IsLong = true };
         Neighbours.Advertisements = cinema;
-        Reach(7);
-        Play(8);
-        RunOutOfMoves();
+        PlayInVain();
         PressEscape();
         WaitFor<LostDialog>();
         TapVideo();
@@ -118,9 +112,7 @@ public sealed class LossTests : LevelStage
     {
         var crowns = new Crowns();
         Neighbours.Events = crowns;
-        Reach(7);
-        Play(8);
-        RunOutOfMoves();
+        PlayInVain();
         PressEscape();
         Seconds(2);
         Assert.IsType<EgoDialog>(Current);
@@ -143,9 +135,7 @@ public sealed class LossTests : LevelStage
         AbDataHelper.Instance.WriteValue(AbDataHelper.KeyFreeEgo, "1");
         AbDataHelper.Instance.WriteValue(AbDataHelper.KeyFreeEgoInterval, interval);
         World.Preferences.Set("KeyEgoCounter", counter);
-        Reach(7);
-        Play(8);
-        RunOutOfMoves();
+        PlayInVain();
         Press(isFree ? "Free" : "Play on");
         Seconds(2);
         Assert.Equal((5, isFree ? 200 : 150, counterAfter), (Level.MovesLeft, Amount(InventoryItemType.Coins), World.Preferences.GetInt("KeyEgoCounter")));
@@ -189,6 +179,13 @@ public sealed class LossTests : LevelStage
         Assert.IsType<LostDialog>(Current);
         PressEscape();
         Assert.Equal((Scenes.Map, 4, false), (HalyardSceneManager.CurrentScene, Lives, DialogManager.Instance.AreThereActiveDialogs));
+    }
+
+    private void PlayInVain()
+    {
+        Reach(7);
+        Play(8);
+        RunOutOfMoves();
     }
 
     private sealed class Crowns : IEventRegistry

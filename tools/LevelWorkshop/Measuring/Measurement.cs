@@ -13,6 +13,9 @@ public sealed class Measurement
     /// <summary>Whose loss is further from the win than this had no chance.</summary>
     private const int HopelessMoves = 15;
 
+    /// <summary>How many games may be hopeless, or over at once.</summary>
+    private const double MostHopeless = 0.15, MostBangs = 0.25;
+
     /// <summary>To be raised with every change of what the players do.</summary>
     private const int Version = 2;
 
@@ -37,11 +40,6 @@ public sealed class Measurement
     /// <summary>The mean share of wins of both players, with any number of moves.</summary>
     public double WinsWith(int moves) => (WinsOf(Average, moves) + WinsOf(Keen, moves)) / 2;
 
-    public double HopelessWith(int moves) => All.Count(game => game.Moves > moves + HopelessMoves) / (double)All.Count();
-
-    /// <summary>Share of the keen player's games that one lucky bang decides: won in a third of the moves.</summary>
-    public double BangsWith(int moves) => Keen.Count(game => game.Moves * 3 <= moves) / (double)Keen.Length;
-
     public double Wins => WinsWith(Level.MoveCount);
     public double Hopeless => HopelessWith(Level.MoveCount);
 
@@ -60,6 +58,23 @@ public sealed class Measurement
 
     /// <summary>Share of wins in which a number of cubes was the last thing to wait for, though there was more to do.</summary>
     public double CountingLast => Level.GoalList.Count < 2 ? 0 : All.Where(IsWon).Select(static game => game.LastGoal.IsCube() ? 1.0 : 0).DefaultIfEmpty().Average();
+
+    /// <summary>The goal that most games meet last, however many moves they take.</summary>
+    public ItemType? SlowestGoal =>
+        All.Where(static game => game.LastGoal != ItemType.None).GroupBy(static game => game.LastGoal).MaxBy(static group => group.Count())?.Key;
+
+    /// <summary>How chance decides too many games, or null.</summary>
+    /// <param name="moves">That the level gives.</param>
+    /// <param name="share">Of what is allowed.</param>
+    public string? FindLuck(int moves, double share = 1)
+    {
+        if (HopelessWith(moves) is var hopeless && hopeless > MostHopeless * share) return $"LUCK: {hopeless:0%} lose by more than {HopelessMoves} moves, mostly waiting for {SlowestGoal}";
+        // won in a third of the moves: one lucky bang has decided it
+        var bangs = Keen.Count(game => game.Moves * 3 <= moves) / (double)Keen.Length;
+        return bangs > MostBangs * share ? $"BANG: {bangs:0%} of the keen player's games are over in a third of the moves. Spread things out, or protect some of them" : null;
+    }
+
+    private double HopelessWith(int moves) => All.Count(game => game.Moves > moves + HopelessMoves) / (double)All.Count();
 
     private bool IsWon(Playthrough game) => game.Moves <= Level.MoveCount;
 

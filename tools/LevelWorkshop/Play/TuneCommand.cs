@@ -9,8 +9,8 @@ internal static partial class TuneCommand
     /// <summary>Fewer moves leave nothing to plan, more are a chore.</summary>
     private const int FewestMoves = 12, MostMoves = 42;
 
-    /// <summary>How far the share of wins may be from the curve, and how many games may be hopeless, or over at once.</summary>
-    private const double Tolerance = 0.08, MostHopeless = 0.15, MostBangs = 0.25;
+    /// <summary>How far the share of wins may be from the curve.</summary>
+    private const double Tolerance = 0.08;
 
     /// <summary>What is to hold in other games, too, has to hold with room to spare in those by which a level is tuned.</summary>
     private const double Spare = 0.75;
@@ -53,24 +53,10 @@ internal static partial class TuneCommand
     {
         var wins = measurement.WinsWith(moves);
         if (wins < wanted - Tolerance && measurement.WinsWith(Playthrough.MostMoves) < wanted) return $"  <- STUCK: {1 - measurement.WinsWith(Playthrough.MostMoves):0%} of the games can't be won at all. Look for things that nothing reaches";
-        if (wins < wanted - Tolerance) return $"  <- TOO MUCH to do, most of all {LastGoalOf(measurement)}";
+        if (wins < wanted - Tolerance) return $"  <- TOO MUCH to do, most of all {measurement.SlowestGoal}";
         if (wins > wanted + Tolerance && moves == FewestMoves) return "  <- TOO LITTLE to do: ask for more, or protect it better";
-        return FindLuck(measurement, moves, Spare) is { } luck ? "  <- " + luck : "";
+        return measurement.FindLuck(moves, Spare) is { } luck ? "  <- " + luck : "";
     }
-
-    /// <summary>How chance decides too many games, or null.</summary>
-    /// <param name="measurement">Of the level.</param>
-    /// <param name="moves">That it gives.</param>
-    /// <param name="share">Of what is allowed.</param>
-    public static string? FindLuck(Measurement measurement, int moves, double share = 1)
-    {
-        if (measurement.HopelessWith(moves) is var hopeless && hopeless > MostHopeless * share) return $"LUCK: {hopeless:0%} lose by more than 15 moves, mostly waiting for {LastGoalOf(measurement)}";
-        if (measurement.BangsWith(moves) is var bangs && bangs > MostBangs * share) return $"BANG: {bangs:0%} of the keen player's games are over in a third of the moves. Spread things out, or protect some of them";
-        return null;
-    }
-
-    private static ItemType? LastGoalOf(Measurement measurement) =>
-        measurement.All.Where(static game => game.LastGoal != ItemType.None).GroupBy(static game => game.LastGoal).MaxBy(static group => group.Count())?.Key;
 
     /// <summary>Scores for one, two and three stars. The first is within reach of every win, and newcomers soon have more.</summary>
     private static int[] StarsOf(Measurement measurement, int number, int moves)

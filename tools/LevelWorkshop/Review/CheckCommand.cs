@@ -1,5 +1,4 @@
 using Lumo.LevelWorkshop.Measuring;
-using Lumo.LevelWorkshop.Play;
 
 namespace Lumo.LevelWorkshop.Review;
 
@@ -56,6 +55,6 @@ internal static class CheckCommand
     {
         var wanted = LevelCurve.Current.WinsOf(number);
         if (Math.Abs(measurement.Wins - wanted) > Tolerance) yield return $"it is won {measurement.Wins:0%} of the time, and the curve asks for {wanted:0%}: tune it";
-        if (TuneCommand.FindLuck(measurement, measurement.Level.MoveCount) is { } luck) yield return luck;
+        if (measurement.FindLuck(measurement.Level.MoveCount) is { } luck) yield return luck;
     }
 }

@@ -15,12 +15,12 @@ public sealed class StarTournamentCreateUserDialog : NickDialog
     protected override void Take(string nick)
     {
         DisableColliders();
-        BackendCaller.Instance.Send(new CreateSocialUserCommand(nick, error => Answered(nick, isTaken: error == 0)));
+        BackendCaller.Instance.Send(new CreateSocialUserCommand(nick, error => Answered(nick, isAccepted: error == 0)));
     }
 
-    private void Answered(string nick, bool isTaken)
+    private void Answered(string nick, bool isAccepted)
     {
-        if (isTaken)
+        if (isAccepted)
         {
             EventSender.Listener?.Hear(EventReports.StarTournamentNickname(nick));
             UserIdHelper.Instance.UpdateNickName(nick);
@@ -28,7 +28,7 @@ public sealed class StarTournamentCreateUserDialog : NickDialog
         }
         // the map can have been loaded anew meanwhile, and with it the dialog is gone
         if (this == null) return;
-        if (isTaken)
+        if (isAccepted)
         {
             CloseAndThen(static () => StarTournamentInfoDialog.Show(nameless: Show));
             return;
