@@ -16,9 +16,6 @@ public enum Ease
     InBounce, OutBounce, InOutBounce,
 }
 
-/// <summary>An ease written by hand: from the time gone, the whole time, the overshoot and the period to the share of the way.</summary>
-public delegate float EaseFunction(float time, float duration, float overshoot, float period);
-
 /// <summary>The curves behind <see cref="Ease"/>.</summary>
 public static class Eases
 {
@@ -30,17 +27,16 @@ public static class Eases
     /// <param name="ease">The curve.</param>
     /// <param name="x">Share of the time, 0 to 1.</param>
     /// <param name="strength">Overshoot of the Back eases; amplitude of the Elastic and Bounce ones.</param>
-    /// <param name="period">Length of one swing of the Elastic eases; 0 for the usual one.</param>
-    public static float At(Ease ease, float x, float strength, float period = 0)
+    public static float At(Ease ease, float x, float strength)
     {
         if (ease == Ease.Linear) return x;
         var family = FamilyOf(ease);
         return (ease - family) switch
         {
-            0 => Inward(family, x, strength, period),
-            1 => 1 - Inward(family, 1 - x, strength, period),
-            _ when x < 0.5f => Inward(family, 2 * x, strength, period) / 2,
-            _ => 1 - Inward(family, 2 - 2 * x, strength, period) / 2,
+            0 => Inward(family, x, strength),
+            1 => 1 - Inward(family, 1 - x, strength),
+            _ when x < 0.5f => Inward(family, 2 * x, strength) / 2,
+            _ => 1 - Inward(family, 2 - 2 * x, strength) / 2,
         };
     }
 
@@ -49,7 +45,7 @@ public static class Eases
     /// <summary>The eases come in threes, and the In ease names the family.</summary>
     private static Ease FamilyOf(Ease ease) => ease == Ease.Linear ? ease : Ease.InSine + (ease - Ease.InSine) / 3 * 3;
 
-    private static float Inward(Ease family, float x, float strength, float period) => family switch
+    private static float Inward(Ease family, float x, float strength) => family switch
     {
         Ease.InSine => 1 - MathF.Cos(x * MathF.PI / 2),
         Ease.InQuad => x * x,
@@ -59,14 +55,14 @@ public static class Eases
         Ease.InExpo => x <= 0 ? 0 : MathF.Pow(2, 10 * (x - 1)),
         Ease.InCirc => 1 - MathF.Sqrt(MathF.Max(0, 1 - x * x)),
         Ease.InBack => x * x * ((strength + 1) * x - strength),
-        Ease.InElastic => Elastic(x, strength, period),
+        Ease.InElastic => Elastic(x, strength),
         _ => Bounce(x, strength),
     };
 
-    private static float Elastic(float x, float amplitude, float period)
+    private static float Elastic(float x, float amplitude)
     {
+        const float period = 0.3f;
         if (x is <= 0 or >= 1) return Math.Clamp(x, 0, 1);
-        if (period == 0) period = 0.3f;
         var lag = amplitude < 1 ? period / 4 : period / MathF.Tau * MathF.Asin(1 / amplitude);
         return -MathF.Max(1, amplitude) * MathF.Pow(2, 10 * (x - 1)) * MathF.Sin((x - 1 - lag) * MathF.Tau / period);
     }

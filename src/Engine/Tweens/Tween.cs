@@ -21,8 +21,7 @@ public abstract class Tween : IEnding
 {
     private readonly World _world = World.Current;
     private Ease _ease;
-    private float _strength, _period;
-    private float _time;
+    private float _strength, _time;
     private int _run;
     private bool _begun;
 
@@ -30,7 +29,7 @@ public abstract class Tween : IEnding
     {
         Duration = MathF.Max(0, duration);
         Target = target;
-        SetEase(ease, null, 0);
+        SetEase(ease, null);
         _world.Tweens.Add(this);
     }
 
@@ -64,19 +63,12 @@ public abstract class Tween : IEnding
 
     // ---- for TweenOptions
 
-    internal EaseFunction? EaseFunction { get; set; }
     internal Repeat Repeat { get; set; }
     internal bool IsUnscaled { get; set; }
     internal Action? Started { get; set; }
     internal Action? Done { get; set; }
 
-    internal void SetEase(Ease ease, float? strength, float period)
-    {
-        EaseFunction = null;
-        _ease = ease;
-        _strength = strength ?? Eases.UsualStrength(ease);
-        _period = period;
-    }
+    internal void SetEase(Ease ease, float? strength) => (_ease, _strength) = (ease, strength ?? Eases.UsualStrength(ease));
 
     // ---- control
 
@@ -168,13 +160,7 @@ public abstract class Tween : IEnding
     private void Show(float share, int run)
     {
         var backwards = Repeat == Repeat.BackAndForth && run % 2 == 1;
-        Show(Eased(backwards ? 1 - share : share));
-    }
-
-    private float Eased(float share)
-    {
-        if (EaseFunction != null) return EaseFunction(share * Duration, Duration, _strength, _period);
-        return _ease == Engine.Ease.Linear ? share : Eases.At(_ease, share, _strength, _period);
+        Show(Eases.At(_ease, backwards ? 1 - share : share, _strength));
     }
 
     private void Finish()
@@ -213,16 +199,9 @@ public static class TweenOptions
     /// <param name="tween">The tween.</param>
     /// <param name="ease">The curve.</param>
     /// <param name="strength">Overshoot of Back, amplitude of Elastic and Bounce.</param>
-    /// <param name="period">Length of one swing of Elastic.</param>
-    public static T Ease<T>(this T tween, Ease ease, float? strength = null, float period = 0) where T : Tween
+    public static T Ease<T>(this T tween, Ease ease, float? strength = null) where T : Tween
     {
-        tween.SetEase(ease, strength, period);
-        return tween;
-    }
-
-    public static T Ease<T>(this T tween, EaseFunction function) where T : Tween
-    {
-        tween.EaseFunction = function;
+        tween.SetEase(ease, strength);
         return tween;
     }
 

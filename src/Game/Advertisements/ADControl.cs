@@ -96,14 +96,7 @@ public sealed class ADControl(IPush push) : IAdvertisements
 
     public static void ClickGamePromotionAD(GameShowData data, int id) => data.ClickEvt(id);
 
-    private WatchVideoConfig? GetWatchVideoConfig(WatchVideoType type)
-    {
-        var name = Enum.GetName(type);
-        foreach (var config in _configs)
-            if (config.WatchType == name)
-                return config;
-        return null;
-    }
+    private WatchVideoConfig? GetWatchVideoConfig(WatchVideoType type) => Array.Find(_configs, config => config.WatchType == $"{type}");
 
     private void Count(WatchVideoType type)
     {

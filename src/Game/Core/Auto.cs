@@ -67,6 +67,10 @@ public static class Auto
     public static Vector3 Wave(float duration, Vector3 from, Vector3 to, float offsetPercent = 0) =>
         Vector3.Lerp(from, to, Wave(duration, 0, 1, offsetPercent));
 
+    /// <summary>A place on a curve that is drawn towards a point on its way.</summary>
+    public static Vector3 Curve(Vector3 start, Vector3 control, Vector3 target, float share) =>
+        (1 - share) * (1 - share) * start + 2 * (1 - share) * share * control + share * share * target;
+
     private static IEnumerator<Wait> Go(SceneObject it, Property property, Vector3 target, float duration, Ease ease, Vector3? control = null)
     {
         var start = property.Get(it);
@@ -80,10 +84,6 @@ public static class Auto
         }
         property.Set(it, target);
     }
-
-    /// <summary>A place on a curve that is drawn towards a point on its way.</summary>
-    public static Vector3 Curve(Vector3 start, Vector3 control, Vector3 target, float share) =>
-        (1 - share) * (1 - share) * start + 2 * (1 - share) * share * control + share * share * target;
 
     private sealed record Property(Func<SceneObject, Vector3> Get, Action<SceneObject, Vector3> Set)
     {

@@ -3,16 +3,11 @@ using Lumo.Game.Data;
 namespace Lumo.Game.Dialogs;
 
 /// <summary>Shows a booster that can be used from now on.</summary>
-public sealed class BoosterUnlockedDialog : DefaultDialog
+public sealed class BoosterUnlockedDialog(BoosterKind booster) : SimpleDialog
 {
-    private readonly BoosterKind _booster;
-
-    private BoosterUnlockedDialog(BoosterKind booster, Action? onClose) => (_booster, OnDialogClosedAction) = (booster, onClose);
-
     /// <summary>Opens when the current dialog has closed.</summary>
-    /// <param name="onClose">Called when the player has seen it.</param>
-    public static void Show(BoosterKind booster, Action? onClose = null) => DialogManager.Instance.ShowDialog(
-        new Template("BoosterUnlockedDialog", () => new BoosterUnlockedDialog(booster, onClose).Build()), showAfterActiveIsClosed: true);
+    public static void Show(BoosterKind booster) => DialogManager.Instance.ShowDialog(
+        new Template("BoosterUnlockedDialog", () => new BoosterUnlockedDialog(booster).Build()), showAfterActiveIsClosed: true);
 
     public override void PlayDialogInAnimation()
     {
@@ -21,8 +16,8 @@ public sealed class BoosterUnlockedDialog : DefaultDialog
     }
 
     private SceneObject Build() => Kit.Dialog(this, Term.BoosterUnlocked, new(Kit.PanelWidth, 8.1f),
-        ItemStage.Build(new(0, 1.4f), new(5.4f, 3.3f), ItemPictures.Draw(_booster.Picture, default, 2.4f)),
-        Kit.Label(_booster.Name, new(0, -0.85f), Inks.Dark, 5.6f, 5.6f),
-        Kit.Paragraph(_booster.Offer, new(0, -1.65f), Inks.Soft, 4, new(5.6f, 0.8f)),
+        ItemStage.Build(new(0, 1.4f), new(5.4f, 3.3f), ItemPictures.Draw(booster.Picture, default, 2.4f)),
+        Kit.Label(booster.Name, new(0, -0.85f), Inks.Dark, 5.6f, 5.6f),
+        Kit.Paragraph(booster.Offer, new(0, -1.65f), Inks.Soft, 4, new(5.6f, 0.8f)),
         PushButton.Build(Term.OK, ButtonLook.Mint, new(0, -2.9f), 3.6f, Close));
 }

@@ -4,7 +4,7 @@ using Lumo.Game.Data;
 namespace Lumo.Game.Dialogs;
 
 /// <summary>Asks players who have come far for a word about the game; at most once a level, and never again those who gave one.</summary>
-public sealed class RateUsDialog : DefaultDialog
+public sealed class RateUsDialog : SimpleDialog
 {
     private const string KeyRateUs = "Key_Rate_Us", KeyRateLevel = "Key_Rate_Level";
 
@@ -14,7 +14,7 @@ public sealed class RateUsDialog : DefaultDialog
 
     private static SimpleDbPropertyDao Properties => SimpleDbPropertyDao.Instance;
 
-    public static void Show(Action? onClose = null) => DialogManager.Instance.ShowDialog(new Template("RateUsDialog", () => new RateUsDialog { OnDialogClosedAction = onClose }.Build()));
+    public static void Show() => DialogManager.Instance.ShowDialog(new Template("RateUsDialog", static () => new RateUsDialog().Build()));
 
     /// <summary>Whether this is the moment. Without a place to rate the game there is none.</summary>
     public static bool ShouldDisplayRateUsForLevel(int level) =>

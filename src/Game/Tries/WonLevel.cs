@@ -31,6 +31,7 @@ public static class WonLevel
             if (levelNo >= highest) LevelTry.LastLevel.Won(stars);
             Milestones.LevelWon(levelNo);
         }
+        // the backend can have ended the league during the stage, which is an old level again then
         if (ChampionsLeagueHelper.Instance.IsInChampionsLeague)
         {
             LevelTry.LastLevel.Won(stars);

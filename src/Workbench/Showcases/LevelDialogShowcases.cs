@@ -40,7 +40,7 @@ internal static class LevelDialogShowcases
     });
 
     [Showcase("RateUsDialog")]
-    private static void RateUs() => Open(() => RateUsDialog.Show());
+    private static void RateUs() => Open(RateUsDialog.Show);
 
     [Showcase("LifeHackDialog")]
     private static void LifeHack() => Open(LifeHackDialog.Show);

@@ -17,7 +17,6 @@ public sealed class PrelevelDialog : BoosterSelectDialog
 
     private readonly Text _titleLabel = new();
     private int _levelNo;
-    private Action? _onComplete;
 
     /// <summary>The level that the player has chosen; -1 while none is.</summary>
     public static int ChosenLevel
@@ -28,21 +27,12 @@ public sealed class PrelevelDialog : BoosterSelectDialog
 
     private bool IsStage { get; init; }
 
-    /// <param name="levelNo">The level to play.</param>
-    /// <param name="onComplete">Called when the player closes the dialog instead.</param>
-    public static void Show(int levelNo, Action? onComplete = null) =>
-        DialogManager.Instance.ShowDialog(new Template("PrelevelDialog", static () => new PrelevelDialog().Build())).Get<PrelevelDialog>()!.SetContent(levelNo, onComplete);
+    public static void Show(int levelNo) =>
+        DialogManager.Instance.ShowDialog(new Template("PrelevelDialog", static () => new PrelevelDialog().Build())).Get<PrelevelDialog>()!.SetContent(levelNo);
 
     /// <summary>For the current stage of the champions league.</summary>
     public static void ShowStage() =>
-        DialogManager.Instance.ShowDialog(new Template("CLPrelevelDialog", static () => new PrelevelDialog { IsStage = true }.Build())).Get<PrelevelDialog>()!.SetContent(ChampionsLeagueHelper.Instance.Level, onComplete: null);
-
-    public void SetContent(int levelNo, Action? onComplete)
-    {
-        (_levelNo, _onComplete, ChosenLevel) = (levelNo, onComplete, levelNo);
-        _titleLabel.Words = IsStage ? ChampionsLeagueHelper.Instance.StageString : Localization.Get(Term.Level, levelNo);
-        if (!IsStage) HighScoresPanel.AddTo(this, levelNo, isBefore: true);
-    }
+        DialogManager.Instance.ShowDialog(new Template("CLPrelevelDialog", static () => new PrelevelDialog { IsStage = true }.Build())).Get<PrelevelDialog>()!.SetContent(ChampionsLeagueHelper.Instance.Level);
 
     public void OnPlayClick()
     {
@@ -58,12 +48,7 @@ public sealed class PrelevelDialog : BoosterSelectDialog
     public override void OnDialogClosed()
     {
         ChosenLevel = -1;
-        if (LifeHackHelper.IsHacked)
-        {
-            LifeHackDialog.Show();
-            return;
-        }
-        _onComplete?.Invoke();
+        if (LifeHackHelper.IsHacked) LifeHackDialog.Show();
     }
 
     protected override void PlayedIn()
@@ -81,6 +66,13 @@ public sealed class PrelevelDialog : BoosterSelectDialog
         if (_levelNo != TutorialLevel || OnceDataHelper.Instance.IsCompleted(OnceDataHelper.KeyTutorialPrelevel)) return false;
         OnceDataHelper.Instance.CompleteKey(OnceDataHelper.KeyTutorialPrelevel);
         return true;
+    }
+
+    private void SetContent(int levelNo)
+    {
+        _levelNo = ChosenLevel = levelNo;
+        _titleLabel.Words = IsStage ? ChampionsLeagueHelper.Instance.StageString : Localization.Get(Term.Level, levelNo);
+        if (!IsStage) HighScoresPanel.AddTo(this, levelNo, isBefore: true);
     }
 
     private SceneObject Build()

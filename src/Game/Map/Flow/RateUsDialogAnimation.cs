@@ -14,6 +14,6 @@ public sealed class RateUsDialogAnimation(float delay) : MapAnimation
         if (status || !RateUsDialog.ShouldDisplayRateUsForLevel(level)) yield break;
         RateUsDialog.RateUsDisplayedForLevel(level);
         yield return Wait.Seconds(delay);
-        yield return Wait.For(Show(static () => RateUsDialog.Show()));
+        yield return Wait.For(Show(RateUsDialog.Show));
     }
 }
