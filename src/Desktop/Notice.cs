@@ -1,7 +1,6 @@
 using System.Runtime.InteropServices;
 using Lumo.Engine;
 using Lumo.Game;
-using Lumo.Game.Core;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Start;
 

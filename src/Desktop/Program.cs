@@ -1,7 +1,6 @@
 using Lumo.Desktop;
 using Lumo.Engine;
 using Lumo.Game;
-using Lumo.Game.Core;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Start;

@@ -11,5 +11,4 @@ global using Lumo.Levels;
 global using Lumo.Tables;
 global using BackendSerializer = Lumo.Engine.MessageSerializer;
 global using Goods = System.Collections.Generic.IReadOnlyList<(Lumo.Tables.InventoryItemType Item, int Amount)>;
-global using ITimer = Lumo.Game.Core.Texts.ITimer;
 global using MatchType = Lumo.Levels.MatchType;

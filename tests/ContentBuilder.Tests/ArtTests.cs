@@ -1,5 +1,3 @@
-using Lumo.Engine;
-
 namespace Lumo.ContentBuilder.Tests;
 
 public class ArtTests : Workshop

@@ -1,4 +1,3 @@
-using Lumo.LevelWorkshop;
 using Lumo.LevelWorkshop.Play;
 using Lumo.LevelWorkshop.Review;
 using Lumo.LevelWorkshop.Sheets;

@@ -2,7 +2,6 @@ using Lumo.Game.Backend;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Events;
-using Lumo.Game.Gameplay;
 using Lumo.Game.Loading;
 using Lumo.Game.Reports;
 using Lumo.Game.Social;

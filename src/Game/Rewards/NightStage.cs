@@ -1,5 +1,4 @@
 using Lumo.Game.Data;
-using Lumo.Game.Gameplay;
 
 namespace Lumo.Game.Rewards;
 

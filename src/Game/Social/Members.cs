@@ -1,7 +1,6 @@
 using System.Text.Json;
 using Lumo.Game.Backend;
 using Lumo.Game.Data;
-using Lumo.Game.Protocol;
 
 namespace Lumo.Game.Social;
 

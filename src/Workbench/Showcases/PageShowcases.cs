@@ -2,7 +2,6 @@ using System.Text.Json;
 using Lumo.Game.BadWords;
 using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
-using Lumo.Game.Map;
 using Lumo.Game.Protocol;
 using Lumo.Game.Publisher;
 

@@ -1,5 +1,4 @@
 using Lumo.Game.Data;
-using Lumo.Game.Events;
 using Lumo.Game.Reminders;
 
 namespace Lumo.Workbench;

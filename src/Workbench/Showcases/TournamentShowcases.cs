@@ -1,6 +1,4 @@
 using Lumo.Game.Data;
-using Lumo.Game.Events;
-using Lumo.Game.Gameplay;
 using Lumo.Game.Map;
 using Lumo.Game.Tries;
 

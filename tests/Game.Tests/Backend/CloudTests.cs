@@ -2,7 +2,6 @@ using Lumo.Game.Backend;
 using Lumo.Game.Core;
 using Lumo.Game.Data;
 using Lumo.Game.Protocol;
-using Lumo.Game.Tests.Backend;
 
 namespace Lumo.Game.Tests.Backend;
 

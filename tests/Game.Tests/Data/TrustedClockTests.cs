@@ -1,5 +1,4 @@
 using Lumo.Game.Data;
-using Lumo.Game.Tests.Reports;
 
 namespace Lumo.Game.Tests.Data;
 

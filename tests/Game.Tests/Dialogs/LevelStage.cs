@@ -4,7 +4,6 @@ using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Loading;
-using Lumo.Tests;
 
 namespace Lumo.Game.Tests.Dialogs;
 

@@ -1,5 +1,4 @@
 using Lumo.Game.Data;
-using Lumo.Game.Gameplay;
 using Lumo.LevelWorkshop.Games;
 using static Lumo.Game.Tests.Gameplay.Boards;
 

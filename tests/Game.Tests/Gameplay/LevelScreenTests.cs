@@ -1,7 +1,6 @@
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
-using Lumo.Tests;
 
 namespace Lumo.Game.Tests.Gameplay;
 

@@ -5,7 +5,6 @@ using Lumo.Game.Core.Display;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Events;
-using Lumo.Game.Gameplay;
 using Lumo.Game.Loading;
 using Lumo.Game.Map;
 using Lumo.Game.Rewards;

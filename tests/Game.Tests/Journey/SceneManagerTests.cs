@@ -4,7 +4,6 @@ using Lumo.Game.Dialogs;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Loading;
 using Lumo.Game.Map;
-using Lumo.Tests;
 
 namespace Lumo.Game.Tests.Journey;
 

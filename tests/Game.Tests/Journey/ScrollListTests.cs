@@ -1,6 +1,5 @@
 using System.Numerics;
 using Lumo.Game.Core.Lists;
-using Lumo.Tests;
 
 namespace Lumo.Game.Tests.Journey;
 

@@ -2,7 +2,6 @@ using Lumo.Game.Core;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Loading;
-using Lumo.Game.Start;
 using Lumo.Game.Tests.Data;
 using Lumo.Workbench;
 

@@ -26,7 +26,7 @@ public sealed record Finish(double Level, double Length, double Room, double Ech
         mix.Add(new Room(Echo).Answer(toRoom, loops ? Stereo.Samples(Echo * 1.5) : 0), Room);
         if (loops) return Amplify(mix, SongLoudness + Level - Ear.Mean(mix));
 
-        var sound = mix.Slice(0, End(mix));
+        var sound = mix.Take(End(mix));
         var fade = Math.Min(Stereo.Samples(LongestFade), sound.Length / 3f);
         for (var i = 0; i < fade; i++)
         {

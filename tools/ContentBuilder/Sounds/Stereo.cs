@@ -21,18 +21,19 @@ public sealed class Stereo(int length)
         }
     }
 
-    public Stereo Slice(int from, int length)
+    /// <summary>Its beginning.</summary>
+    public Stereo Take(int length)
     {
         var part = new Stereo(length);
-        Left.AsSpan(from, length).CopyTo(part.Left);
-        Right.AsSpan(from, length).CopyTo(part.Right);
+        Left.AsSpan(0, length).CopyTo(part.Left);
+        Right.AsSpan(0, length).CopyTo(part.Right);
         return part;
     }
 
     /// <summary>Lays what rings on after the end over the beginning, as it sounds when a loop comes round.</summary>
     public Stereo Wrap(int length)
     {
-        var loop = Slice(0, length);
+        var loop = Take(length);
         for (var i = length; i < Length; i++)
         {
             loop.Left[i % length] += Left[i];

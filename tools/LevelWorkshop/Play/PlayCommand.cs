@@ -1,5 +1,4 @@
 using Lumo.Game.Data;
-using Lumo.Game.Gameplay;
 using Lumo.LevelWorkshop.Games;
 
 namespace Lumo.LevelWorkshop.Play;

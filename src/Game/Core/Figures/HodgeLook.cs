@@ -17,7 +17,6 @@ internal static class HodgeLook
     public static SceneObject BuildAsleep() => Build(
         HodgeClips.Doze,
         Art.Figures.HodgeEyesAsleep,
-        Art.Figures.HodgeMouthSmile,
         new SceneObject("Lantern", at: new(-3.05f, 1.9f), scale: 1.35f)
         {
             new SceneObject("Light", at: new(0, -0.75f), scale: 2.6f, part: Light) { new Sprite(Art.Effects.Glow) { Color = Color.Hex("#FFB84A"), Glows = true, Alpha = 0.5f } },
@@ -25,15 +24,15 @@ internal static class HodgeLook
         });
 
     /// <summary>He is awake, and kind.</summary>
-    public static SceneObject BuildAwake() => Build(HodgeClips.Console, Art.Figures.HodgeEyesOpen, Art.Figures.HodgeMouthSmile);
+    public static SceneObject BuildAwake() => Build(HodgeClips.Console, Art.Figures.HodgeEyesOpen);
 
-    private static SceneObject Build(Clip clip, Picture eyes, Picture mouth, SceneObject? beside = null)
+    private static SceneObject Build(Clip clip, Picture eyes, SceneObject? beside = null)
     {
         var hodge = new SceneObject("Hodge", scale: 0.8f);
         if (beside != null) hodge.Add(beside);
         hodge.Add(Doll.Piece(Art.Figures.HodgeBack, part: Back));
         hodge.Add(Doll.Piece(Art.Figures.HodgeArms));
-        hodge.Add(BuildHead(Neck, eyes, mouth));
+        hodge.Add(BuildHead(Neck, eyes, Art.Figures.HodgeMouthSmile));
         return Doll.Animate(hodge, clip);
     }
 

@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Dialogs;
-
 namespace Lumo.Game.Core.Lists;
 
 /// <summary>A list in its tray. The rim stays free: rows are only seen through the opening inside it.</summary>

@@ -2,7 +2,6 @@ using Lumo.Game.Data;
 using Lumo.Game.Friends;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Loading;
-using Lumo.Game.Reports;
 using Lumo.Game.Rewards;
 using Lumo.Game.Store;
 

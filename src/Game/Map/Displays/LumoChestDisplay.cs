@@ -1,5 +1,4 @@
 using Lumo.Game.Data;
-using Lumo.Game.Gameplay;
 using Lumo.Game.Rewards;
 using Lumo.Game.Tries;
 

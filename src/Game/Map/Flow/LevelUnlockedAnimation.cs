@@ -1,4 +1,3 @@
-using Lumo.Game.Gameplay;
 using Lumo.Game.Tries;
 
 namespace Lumo.Game.Map;

@@ -1,5 +1,4 @@
 using Lumo.Game.Data;
-using Lumo.Game.Gameplay;
 using Lumo.Game.Loading;
 using Lumo.Game.Store;
 using Lumo.Game.Tries;

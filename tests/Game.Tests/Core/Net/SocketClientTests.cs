@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Lumo.Game.Core.Net;
 
 namespace Lumo.Game.Tests.Core.Net;
