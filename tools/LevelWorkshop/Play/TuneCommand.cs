@@ -15,6 +15,9 @@ internal static partial class TuneCommand
     /// <summary>What is to hold in other games, too, has to hold with room to spare in those by which a level is tuned.</summary>
     private const double Spare = 0.75;
 
+    /// <summary>How far it may leave the curve for that.</summary>
+    private const double Detour = 0.03;
+
     private const int LevelsWithSureStar = 10, LevelsOfNewcomers = 40, PointsOfCube = 10;
 
     public static int Run(string[] names)
@@ -42,7 +45,8 @@ internal static partial class TuneCommand
 
         var measurement = Measurement.Of(level, number);
         var wanted = LevelCurve.Current.WinsOf(number);
-        var moves = Enumerable.Range(FewestMoves, MostMoves - FewestMoves + 1).MinBy(moves => Math.Abs(measurement.WinsWith(moves) - wanted));
+        var moves = Enumerable.Range(FewestMoves, MostMoves - FewestMoves + 1)
+            .MinBy(moves => Math.Abs(measurement.WinsWith(moves) - wanted) + (measurement.FindLuck(moves, Spare) == null ? 0 : Detour));
         text = MovesLine().Replace(text, $"moves {moves}", 1);
         File.WriteAllText(file, StarsLine().Replace(text, $"stars {string.Join(' ', StarsOf(measurement, number, moves))}", 1));
         return $"{number:0000} {level.Name!.Split('_', 2)[1],-30}{moves,3} moves, won {measurement.WinsWith(moves):0%} of {wanted:0%}{FindTrouble(measurement, wanted, moves)}";
