@@ -13,6 +13,9 @@ namespace Lumo.Game.Core.Net;
 /// <param name="completed">Told of the answer; without one, <see cref="State"/> and <see cref="Exception"/> say why.</param>
 public sealed class HttpRequest(HttpMethod method, string address, Action<HttpRequest, HttpResponse?>? completed = null) : IEnding
 {
+    /// <summary>An answer that is taken as a whole is no longer than this. What answers with more is not the service that was asked.</summary>
+    private const long MostBytes = 16 * 1024 * 1024;
+
     private readonly World _world = World.Current;
     private readonly HttpConnections _connections = HttpConnections.Instance;
     private readonly CancellationTokenSource _cancelling = new();
@@ -73,7 +76,10 @@ public sealed class HttpRequest(HttpMethod method, string address, Action<HttpRe
             var response = new HttpResponse(answer);
             if (FragmentSize > 0 && response.IsSuccess) Stream(answer, response, timing);
             else if (method != HttpMethod.Head && answer.StatusCode is not (HttpStatusCode.NoContent or HttpStatusCode.NotModified))
+            {
+                answer.Content.LoadIntoBufferAsync(MostBytes, timing.Token).GetAwaiter().GetResult();
                 response.Body = Await(answer.Content.ReadAsByteArrayAsync(timing.Token));
+            }
             _world.Post(() => End(HttpState.Finished, response, null));
         }
         catch (Exception e)

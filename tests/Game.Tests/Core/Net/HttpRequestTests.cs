@@ -70,6 +70,7 @@ public class HttpRequestTests : NetTest
     [InlineData("full", HttpState.ConnectionTimedOut)]
     [InlineData("gone", HttpState.Error)]
     [InlineData("cut", HttpState.Error)]
+    [InlineData("endless", HttpState.Error)]
     [InlineData("", HttpState.Error)]
     [InlineData("http://example.com", HttpState.Error)]
     public void A_failure_is_told_once_with_its_reason(string address, HttpState expected)
@@ -78,6 +79,7 @@ public class HttpRequestTests : NetTest
         using var server = new LocalServer((call, to) =>
         {
             if (address == "cut") LocalServer.Reply(to, "200 OK", "half"u8, length: 8);
+            else if (address == "endless") LocalServer.Reply(to, "200 OK", new byte[17_000_000], length: int.MaxValue);
             else silence.Wait();
         });
         using var full = new FullServer();
@@ -87,7 +89,7 @@ public class HttpRequestTests : NetTest
         gone.Stop();
 
         HttpConnections.Instance.TimeoutFactor = 0.02f;
-        var request = new HttpRequest(HttpMethod.Get, address switch { "mute" or "cut" => server.Address, "full" => full.Address, "gone" => goneAddress, _ => address }, Tell)
+        var request = new HttpRequest(HttpMethod.Get, address switch { "mute" or "cut" or "endless" => server.Address, "full" => full.Address, "gone" => goneAddress, _ => address }, Tell)
         {
             ConnectTimeout = address == "full" ? 5 : 500,
             Timeout = address == "mute" ? 5 : 500,
