@@ -23,6 +23,7 @@ public sealed class LogTests : SavedGameTest
         Assert.Empty(Game.Console);
         LogManager.Warning(LogTags.Cell, "{0} is {1}", "this", "odd");
         LogManager.Error(LogTags.Cell, "and this is worse");
+        LogManager.Warning(LogTags.Cell, "{0} is {1}", "this", "odd");
         Assert.Equal(["Warning | Cell:this is odd", "Error | Cell:and this is worse"], Game.Console);
         Assert.Empty(Directory.GetFiles(Game.Folder, "kovo*"));
     });

@@ -15,7 +15,7 @@ public static class LogManager
     private static readonly WorldValue<bool> _enabled = new(static () => AppContext.TryGetSwitch(Switch, out var on) && on);
     private static readonly WorldValue<bool> _logToConsole = new();
     private static readonly WorldValue<ThreadedLogger?> _logger = new();
-    private static readonly WorldValue<string?> _lastSaid = new();
+    private static readonly WorldValue<HashSet<string>> _said = new(static () => []);
 
     public static ref bool Enabled => ref _enabled.Value;
 
@@ -92,9 +92,7 @@ public static class LogManager
     /// <summary>What goes wrong again and again is said once.</summary>
     private static void Say(string line)
     {
-        if (_lastSaid.Value == line) return;
-        _lastSaid.Value = line;
-        World.Current.Log(line);
+        if (_said.Value.Add(line)) World.Current.Log(line);
     }
 
     private static void Write(LogType type, LogTags tag, string message, ReadOnlySpan<object?> arguments)
