@@ -76,7 +76,7 @@ public sealed class BackendCaller
         if (UserIdHelper.Instance.UserId == 0)
         {
             _loginStarted = Time.Running;
-            batch = new BackendRequestHandler([new LoginCommand(batch)], outOfSync: 0);
+            batch = new BackendRequestHandler([new LoginCommand(batch)], batch.OutOfSync);
         }
         yield return Wait.For(WaitAndPerformSend(batch));
     }

@@ -21,7 +21,12 @@ internal sealed class BackendRequestHandler(List<Command> commands, int outOfSyn
 
     private readonly long _user = UserIdHelper.Instance.UserId;
 
+    /// <summary>Whether the request names an account, if only one that the cloud remembers.</summary>
+    private readonly bool _hasAccount = UserIdHelper.Instance.UserId != 0 || CloudService.Instance is { ActiveCloudUser.IsValid: true };
+
     public List<Command> Commands => commands;
+
+    public int OutOfSync => outOfSync;
 
     public void Fail(bool mayBeDone)
     {
@@ -58,7 +63,7 @@ internal sealed class BackendRequestHandler(List<Command> commands, int outOfSyn
             case ResultCodes.RESULT_OUT_OF_SYNC:
                 FindTogether(answer, outOfSync + 1);
                 break;
-            case ResultCodes.RESULT_DELETED_USER:
+            case ResultCodes.RESULT_DELETED_USER when _hasAccount:
                 // the game starts anew, as soon as nobody covers the screen to wait for an answer
                 Fail(mayBeDone: false);
                 Routine.InWorld(WipeProgress());

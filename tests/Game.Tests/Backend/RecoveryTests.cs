@@ -235,15 +235,29 @@ public class RecoveryTests : BackendTest
     }
 
     [Theory]
-    [InlineData(true, "SYNC_LEVEL_MSG SYNC_LEVEL_MSG SYNC_LEVEL_MSG")]
-    [InlineData(false, "SYNC_LEVEL_MSG SYNC_FULL_MSG SYNC_FULL_MSG")]
-    public void A_backend_that_always_says_out_of_sync_is_not_asked_for_ever(bool isSameDevice, string asked)
+    [InlineData(true, true, "SYNC_LEVEL_MSG SYNC_LEVEL_MSG SYNC_LEVEL_MSG")]
+    [InlineData(true, false, "SYNC_LEVEL_MSG SYNC_FULL_MSG SYNC_FULL_MSG")]
+    [InlineData(false, false, "LOGIN_MSG LOGIN_MSG LOGIN_MSG")]
+    public void A_backend_that_always_says_out_of_sync_is_not_asked_for_ever(bool hasAccount, bool isSameDevice, string asked)
     {
+        if (!hasAccount) UserIdHelper.Instance.UserId = 0;
         for (var i = 0; i < 9; i++)
             Peer.NextReplied("200 OK", new Fields { { 1, (long)ResultCodes.RESULT_OUT_OF_SYNC }, { 4, isSameDevice ? UserIdHelper.Instance.DeviceId : "another" } }.Write());
         Win(12);
         Assert.Equal(asked, string.Join(' ', Peer.Asked.Select(static types => types[0])));
         Assert.False(IsAllTold);
+    }
+
+    /// <summary>Whoever says so means somebody else, and would say it again after each new beginning.</summary>
+    [Fact]
+    public void Who_has_no_account_can_not_lose_it()
+    {
+        Book(12);
+        UserIdHelper.Instance.UserId = 0;
+        Peer.NextRefused(ResultCodes.RESULT_DELETED_USER);
+        BackendCaller.Instance.Send(new Probe());
+        Settle();
+        Assert.Equal((12, 10), (LevelHelper.Instance.GetHighestLevelUserWon(), InventoryHelper.Instance.CachedCoin));
     }
 
     private static void Book(int level)
