@@ -64,7 +64,7 @@ public sealed class Lives
         else RequestMyLifeRequests();
     }
 
-    private void OnResponseAskHelp(Answer answer)
+    private void OnResponseAskHelp(SocialAnswer answer)
     {
         if (answer.Error?.ErrorNo == SocialErrorNo.AskedTooEarly) Neighbours.Map.ShowError(Term.Error_Wait);
         else if (answer.Error != null) return;
@@ -74,7 +74,7 @@ public sealed class Lives
         Milestones.LifeAsked();
     }
 
-    private void TakeAskTime(Answer answer)
+    private void TakeAskTime(SocialAnswer answer)
     {
         if (answer.Error is { } error) SetAskLifeTime(error.ServerTime, error.Time);
         else if (answer.Succeeded && new LifeRequest(answer.Payload) is var request) SetAskLifeTime(request.ServerTime, request.NextTime);
@@ -107,7 +107,7 @@ public sealed class Lives
         _session.Emit("request-help-user", request.FromId, GameVersionManager.Version.ToString());
     }
 
-    private void OnResponseHelpUser(Answer answer)
+    private void OnResponseHelpUser(SocialAnswer answer)
     {
         if (answer.Error?.ErrorNo == SocialErrorNo.HelpedTooEarly)
         {
@@ -135,7 +135,7 @@ public sealed class Lives
     /// <summary>Asks for the next thing that waits for the player. After a life it goes on by itself until nothing is left.</summary>
     internal void RequestInbox() => _session.Emit("request-read-inbox");
 
-    private void OnResponseReadInbox(Answer answer)
+    private void OnResponseReadInbox(SocialAnswer answer)
     {
         if (!answer.Succeeded) return;
         var item = new InboxMessage(answer.Payload);

@@ -69,7 +69,7 @@ public sealed class Members
         _helper.TellOfTeam();
     }
 
-    private void OnOnlineUsers(Answer answer)
+    private void OnOnlineUsers(SocialAnswer answer)
     {
         if (answer.Error != null) return;
         _online.Clear();
@@ -78,7 +78,7 @@ public sealed class Members
         _helper.TellOfTeam();
     }
 
-    private void OnResponseKickUser(Answer answer)
+    private void OnResponseKickUser(SocialAnswer answer)
     {
         if (!answer.Succeeded)
         {

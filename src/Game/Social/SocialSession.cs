@@ -64,7 +64,7 @@ public sealed class SocialSession(SocialHelper helper)
     internal void On(string name, Action<JsonElement[]> handler) => _handlers.Add(name, handler);
 
     /// <summary>The same for an answer.</summary>
-    internal void OnAnswer(string name, Action<Answer> handler) => On(name, arguments => handler(Answer.Read(arguments)));
+    internal void OnAnswer(string name, Action<SocialAnswer> handler) => On(name, arguments => handler(SocialAnswer.Read(arguments)));
 
     internal void Emit(string name, params ReadOnlySpan<object> arguments) => _socket?.Emit(name, arguments);
 

@@ -95,7 +95,7 @@ public sealed class UserModule
         _helper.SwitchState(SocialState.NotJoinedToAnyTeam);
     }
 
-    private void OnResponseCreateUser(Answer answer)
+    private void OnResponseCreateUser(SocialAnswer answer)
     {
         _isWaiting = false;
         if (answer.Succeeded)

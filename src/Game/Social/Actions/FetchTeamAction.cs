@@ -6,7 +6,7 @@ namespace Lumo.Game.Social;
 public sealed class FetchTeamAction : FindTeamsAction
 {
     internal FetchTeamAction(SocialHelper helper) : base(helper) =>
-        Session.On("response-suggest-team", arguments => OnAnswer(arguments is [{ ValueKind: JsonValueKind.Null }, _] ? Answer.Read(arguments) : default));
+        Session.On("response-suggest-team", arguments => OnAnswer(arguments is [{ ValueKind: JsonValueKind.Null }, _] ? SocialAnswer.Read(arguments) : default));
 
     public void Begin() => Begin(() => Session.Emit("request-suggest-team", UserModule.Level));
 

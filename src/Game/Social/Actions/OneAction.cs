@@ -57,7 +57,7 @@ public abstract class OneAction(SocialHelper helper, bool needsUser)
     protected bool TryOtherHost(SocialError? error) =>
         error is { ErrorNo: SocialErrorNo.OtherHost, Host: { Length: > 0 } host } && TryAgain(() => Session.ChangeHost(host));
 
-    private protected void OnAnswer(Answer answer)
+    private protected void OnAnswer(SocialAnswer answer)
     {
         if (!IsRunning) return;
         IsRunning = false;

@@ -130,7 +130,7 @@ public sealed class TeamChat
                 Add(new ChatRow(stranger));
     }
 
-    private void RemoveJoinRequest(Answer answer)
+    private void RemoveJoinRequest(SocialAnswer answer)
     {
         if (!answer.Succeeded)
         {
