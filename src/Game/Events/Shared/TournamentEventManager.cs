@@ -105,7 +105,4 @@ public abstract class TournamentEventManager(string key, string parkedKey) : Abs
             LogManager.Warning(LogTags.Events, "An event that has waited for its player can't go on. {0}", e.Message);
         }
     }
-
-    /// <summary>0 for what is no number.</summary>
-    protected static long Number(string text) => long.TryParse(text, out var number) ? number : 0;
 }

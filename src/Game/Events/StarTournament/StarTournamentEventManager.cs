@@ -105,9 +105,9 @@ public sealed class StarTournamentEventManager() : TournamentEventManager(KeySta
         (Status, GroupId, Rank) = (StarTournamentStatus.Error, 0, 0);
         var stored = LoadState();
         // who has joined stays in the group, also when the event has got another number
-        if (stored is [var id, var status, var group, var rank] && (id == Write() || Number(status) == (int)StarTournamentStatus.Joined))
+        if (stored is [var id, var status, var group, var rank] && (id == Write() || status.ToNumber<int>() == (int)StarTournamentStatus.Joined))
         {
-            (Status, GroupId, Rank) = ((StarTournamentStatus)Number(status), Number(group), (int)Number(rank));
+            (Status, GroupId, Rank) = ((StarTournamentStatus)status.ToNumber<int>(), group.ToNumber<long>(), rank.ToNumber<int>());
             return;
         }
         if (stored is null or { Length: 4 }) IsNews = true;

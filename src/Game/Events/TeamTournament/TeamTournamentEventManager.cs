@@ -181,10 +181,10 @@ public sealed class TeamTournamentEventManager() : TournamentEventManager(KeyTea
         var stored = LoadState();
         // a reward that waits is kept, also when the event has got another number
         if (stored is [var id, var status, var group, var extra, var disabled]
-            && (id == Write() || Number(status) >= (int)TeamTournamentStatus.Joined && Number(extra) <= 0))
+            && (id == Write() || status.ToNumber<int>() >= (int)TeamTournamentStatus.Joined && extra.ToNumber<long>() <= 0))
         {
-            (Status, GroupId) = ((TeamTournamentStatus)Number(status), Number(group));
-            (ExtraTime, IsUserDisabled) = (Number(extra), Number(disabled) == 1);
+            (Status, GroupId) = ((TeamTournamentStatus)status.ToNumber<int>(), group.ToNumber<long>());
+            (ExtraTime, IsUserDisabled) = (extra.ToNumber<long>(), disabled.ToNumber<int>() == 1);
             return;
         }
         IsNews = stored is null or { Length: 5 };
