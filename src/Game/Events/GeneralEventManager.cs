@@ -26,23 +26,23 @@ public sealed class GeneralEventManager : IEventRegistry, IReset
 
     // ---- the running events, or null
 
-    public CrownRushEventManager? CrownRush => Running<CrownRushEventManager>(CrownRushEventManager.EventType);
+    public CrownRushEventManager? CrownRush => Running<CrownRushEventManager>(EventTypes.CrownRush);
 
-    public StarTournamentEventManager? StarTournament => Running<StarTournamentEventManager>(StarTournamentEventManager.EventType);
+    public StarTournamentEventManager? StarTournament => Running<StarTournamentEventManager>(EventTypes.StarTournament);
 
-    public TeamTournamentEventManager? TeamTournament => Running<TeamTournamentEventManager>(TeamTournamentEventManager.EventType);
+    public TeamTournamentEventManager? TeamTournament => Running<TeamTournamentEventManager>(EventTypes.TeamTournament);
 
     /// <summary>Only for players who have come far enough for it.</summary>
     public TeamChestEventManager? TeamChest =>
         LevelHelper.Instance.GetHighestLevelUserWon() < TeamChestEventManager.MinLevel ? null
-        : Running<TeamChestEventManager>(TeamChestEventManager.EventType);
+        : Running<TeamChestEventManager>(EventTypes.TeamChest);
 
     private static AbstractEventManager? CreateEventManager(int eventType) => eventType switch
     {
-        CrownRushEventManager.EventType => new CrownRushEventManager(),
-        TeamChestEventManager.EventType => new TeamChestEventManager(),
-        StarTournamentEventManager.EventType => new StarTournamentEventManager(),
-        TeamTournamentEventManager.EventType => new TeamTournamentEventManager(),
+        EventTypes.CrownRush => new CrownRushEventManager(),
+        EventTypes.TeamChest => new TeamChestEventManager(),
+        EventTypes.StarTournament => new StarTournamentEventManager(),
+        EventTypes.TeamTournament => new TeamTournamentEventManager(),
         _ => null,
     };
 

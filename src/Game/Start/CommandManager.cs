@@ -121,7 +121,7 @@ public sealed class CommandManager : IBackend
         TeamTournamentEventManager.InsertTempEvents();
         if (!FastPropertiesHelper.Instance.IsInSocialTeam) return;
         var events = GeneralEventManager.Instance;
-        if (events.TeamTournament is { Status: TeamTournamentStatus.Finished }) events.ProcessEligibleEvents(TeamTournamentEventManager.EventType);
+        if (events.TeamTournament is { Status: TeamTournamentStatus.Finished }) events.ProcessEligibleEvents(EventTypes.TeamTournament);
         var tournament = events.TeamTournament;
         if (tournament is { Status: > TeamTournamentStatus.Open, Duration: > 0 }) return;
         commands.Add(new TtGetStatusCommand(tournament?.EventId ?? 0, tournament?.GroupId ?? 0, UserIdHelper.Instance.TeamId));
@@ -136,9 +136,9 @@ public sealed class CommandManager : IBackend
         if (events.StarTournament is { Status: StarTournamentStatus.Claimed } over)
         {
             group = 0;
-            events.ResetAndRemoveEvent(StarTournamentEventManager.EventType, over.EventId);
+            events.ResetAndRemoveEvent(EventTypes.StarTournament, over.EventId);
             StarTournamentEventManager.PrepareDisplay();
-            events.ProcessEligibleEvents(StarTournamentEventManager.EventType);
+            events.ProcessEligibleEvents(EventTypes.StarTournament);
         }
         commands.Add(new StGetStatusCommand(group, withList: group == 0));
     }

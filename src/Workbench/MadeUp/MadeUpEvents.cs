@@ -46,9 +46,9 @@ internal static class MadeUpEvents
     /// <summary>All of them have just begun, and the player doesn't know yet.</summary>
     public static void News()
     {
-        Announce(StarTournamentEventManager.EventType, 49, "");
-        Announce(TeamChestEventManager.EventType, 49, "");
-        Announce(TeamTournamentEventManager.EventType, 49, "");
+        Announce(EventTypes.StarTournament, 49, "");
+        Announce(EventTypes.TeamChest, 49, "");
+        Announce(EventTypes.TeamTournament, 49, "");
     }
 
     /// <param name="hours">Until it ends; 0 for one that is over.</param>
@@ -56,7 +56,7 @@ internal static class MadeUpEvents
     {
         // only one that was joined in time is still there after its end
         if (hours == 0) StarTournament(1);
-        Announce(StarTournamentEventManager.EventType, hours, Rewards);
+        Announce(EventTypes.StarTournament, hours, Rewards);
         var status = new StStatusResponseMessage { Status = (int)StarTournamentStatus.Joined, GroupId = 1, Rank = 12 };
         status.Members.AddRange(Enumerable.Range(1, 100).Select(static i => new StMemberInfo
         {
@@ -75,7 +75,7 @@ internal static class MadeUpEvents
     public static void TeamTournament(float hours = 49)
     {
         if (hours == 0) TeamTournament(49);
-        Announce(TeamTournamentEventManager.EventType, hours, """{"rewards":[50000,30000,20000,10000,5000],"userRewardLimit":5}""");
+        Announce(EventTypes.TeamTournament, hours, """{"rewards":[50000,30000,20000,10000,5000],"userRewardLimit":5}""");
         var status = new TtStatusResponseMessage
         {
             Status = (int)(hours > 0 ? TeamTournamentStatus.Joined : TeamTournamentStatus.Finished),
@@ -105,7 +105,7 @@ internal static class MadeUpEvents
     public static void TeamChest(int stars)
     {
         const int target = 1200;
-        Announce(TeamChestEventManager.EventType, 101, "");
+        Announce(EventTypes.TeamChest, 101, "");
         var chest = GeneralEventManager.Instance.TeamChest!;
         chest.PersistTeamChestInfo(Status(stars * 2 / 3));
         chest.PersistTeamChestInfo(Status(stars));

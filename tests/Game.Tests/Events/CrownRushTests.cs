@@ -71,7 +71,7 @@ public sealed class CrownRushTests : WorldTest
     [InlineData("1:9", 3, false)]
     public void Stored_crowns_count_for_their_own_rush_only(string? stored, int crowns, bool introduces)
     {
-        Events.ResetAndRemoveEvent(CrownRushEventManager.EventType, Rush.EventId);
+        Events.ResetAndRemoveEvent(EventTypes.CrownRush, Rush.EventId);
         if (stored != null) Store.UpdateOrCreateValueByKey(Key, stored);
         CrownRushEventManager.Announce();
         Assert.Equal((crowns, introduces), (Rush.CrownStage, Rush.ShouldShowInfoPopupAutomatically));

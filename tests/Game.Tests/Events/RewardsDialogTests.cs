@@ -1,5 +1,6 @@
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Protocol;
 using Lumo.Game.Tests.Backend;
@@ -12,7 +13,7 @@ public sealed class RewardsDialogTests : BackendEventTest
     public RewardsDialogTests()
     {
         Store.UpdateOrCreateValueByKey("StarTournament1234", "41:2:55:2");
-        Announce(StarTournamentEventManager.EventType, 0, data: """{"rewards":[{"id":1,"amount":500,"rank":2}]}""");
+        Announce(EventTypes.StarTournament, 0, data: """{"rewards":[{"id":1,"amount":500,"rank":2}]}""");
         Peer.On(MessageTypes.ST_STATUS_MSG, static _ => new Fields
         {
             { 1, 2 }, { 2, 55 }, { 3, 2 }, { 4, new Fields { { 1, 7 }, { 6, 30 } } }, { 4, new Fields { { 1, User }, { 6, 20 } } },

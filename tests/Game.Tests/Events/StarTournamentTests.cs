@@ -10,7 +10,7 @@ namespace Lumo.Game.Tests.Events;
 
 public sealed class StarTournamentTests : BackendEventTest
 {
-    private const int Type = StarTournamentEventManager.EventType;
+    private const int Type = EventTypes.StarTournament;
     private const string Key = "StarTournament1234";
 
     private static StarTournamentEventManager Tournament => Events.StarTournament!;

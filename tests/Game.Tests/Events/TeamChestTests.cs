@@ -8,7 +8,7 @@ namespace Lumo.Game.Tests.Events;
 
 public sealed class TeamChestTests : BackendEventTest
 {
-    private const int Type = TeamChestEventManager.EventType;
+    private const int Type = EventTypes.TeamChest;
 
     private static TeamChestEventManager Chest => Events.TeamChest!;
 

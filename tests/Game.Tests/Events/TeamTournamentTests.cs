@@ -8,7 +8,7 @@ namespace Lumo.Game.Tests.Events;
 
 public sealed class TeamTournamentTests : BackendEventTest
 {
-    private const int Type = TeamTournamentEventManager.EventType;
+    private const int Type = EventTypes.TeamTournament;
     private const string Data = """{"rewards":[5000,3000,2000,1000,500],"userRewardLimit":5}""";
 
     private static TeamTournamentEventManager Tournament => Events.TeamTournament!;

@@ -1,5 +1,6 @@
 using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
+using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Protocol;
 using Lumo.Game.Social;
@@ -14,7 +15,7 @@ public sealed class TournamentNameTests : BackendEventTest
     [Fact]
     public void A_player_without_a_name_in_the_star_tournament_is_asked_until_the_backend_has_one()
     {
-        Announce(StarTournamentEventManager.EventType, 4 * Hour);
+        Announce(EventTypes.StarTournament, 4 * Hour);
         Peer.On(MessageTypes.ST_STATUS_MSG, _ => new Fields { { 1, 2 }, { 2, 55 }, { 3, 1 }, { 4, new Fields { { 1, User }, { 2, _name }, { 6, 20 } } } });
         var taken = new Queue<int>([7, 0]);
         Peer.On(MessageTypes.CREATE_SOCIAL_USER_MSG, asked =>

@@ -156,7 +156,7 @@ public sealed class MapTests : IDisposable
         MapManager.Instance!.Container.SlideToPosition(LivesPage.Slide);
         _road.Seconds(1);
         var end = (int)DateTimeExtensions.NowInTotalSeconds() + 100_000;
-        GeneralEventManager.Instance.ProcessData(new EventEntity(TeamChestEventManager.EventType, end, 1, 0, 1, true, "", 0) { Id = 41 });
+        GeneralEventManager.Instance.ProcessData(new EventEntity(EventTypes.TeamChest, end, 1, 0, 1, true, "", 0) { Id = 41 });
         Neighbours.Map.RestartAnimations();
         _road.Until(() => _road.World.Objects.Find<MapTutorial>() != null, "the new icon");
         var icon = Page.Displays.Find<TeamChestDisplay>().Object;
@@ -175,7 +175,7 @@ public sealed class MapTests : IDisposable
         HalyardSceneManager.Load(Scenes.Map);
         _road.UntilMap();
         var end = (int)DateTimeExtensions.NowInTotalSeconds() + 100_000;
-        GeneralEventManager.Instance.ProcessData(new EventEntity(TeamChestEventManager.EventType, end, 1, 0, 1, true, "", 0) { Id = 41 });
+        GeneralEventManager.Instance.ProcessData(new EventEntity(EventTypes.TeamChest, end, 1, 0, 1, true, "", 0) { Id = 41 });
         Neighbours.Map.FlyCoins(20, 10);
         Neighbours.Map.RestartAnimations();
         Assert.True(MapUIAnimationController.Instance!.IsBusy);

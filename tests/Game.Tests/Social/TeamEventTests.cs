@@ -13,7 +13,7 @@ public sealed class TeamEventTests : TeamTest
     public void The_events_of_teams_follow_the_player_from_team_to_team()
     {
         var end = (int)DateTimeExtensions.NowInTotalSeconds() + 200_000;
-        foreach (var type in (int[])[TeamChestEventManager.EventType, TeamTournamentEventManager.EventType])
+        foreach (var type in (int[])[EventTypes.TeamChest, EventTypes.TeamTournament])
             GeneralEventManager.Instance.ProcessData(new EventEntity(type, end, 1, 0, 1, true, "{}", 0) { Id = 40 + type });
         Peer.On(MessageTypes.TT_STATUS_MSG, static _ => new Fields
         {

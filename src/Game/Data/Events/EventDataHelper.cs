@@ -5,8 +5,6 @@ namespace Lumo.Game.Data;
 /// <summary>Keeps the timed events and decides which of them the player takes part in.</summary>
 public sealed class EventDataHelper : IReset
 {
-    private const int StarTournament = 4;
-
     private static readonly WorldValue<EventDataHelper> _instance = new(() => new EventDataHelper());
 
     private readonly EventDAO _dao = new();
@@ -39,7 +37,7 @@ public sealed class EventDataHelper : IReset
 
     private static bool IsEligible(EventData announced)
     {
-        if (announced.Type == StarTournament) return true;
+        if (announced.Type == EventTypes.StarTournament) return true;
         var next = LevelHelper.Instance.NextLevel;
         return next >= announced.MinLevel && (announced.MaxLevel == 0 || next <= announced.MaxLevel);
     }

@@ -1,7 +1,7 @@
 namespace Lumo.Game.Data;
 
 /// <summary>A timed event. Its id is the key of the row.</summary>
-/// <param name="Type">1 crown rush, 3 team chest, 4 star tournament, 6 team tournament.</param>
+/// <param name="Type">See <see cref="EventTypes"/>.</param>
 /// <param name="EndTime">Unix seconds by the device's clock.</param>
 /// <param name="MinLevel">Lowest next level of those who take part.</param>
 /// <param name="MaxLevel">Highest one, 0 for no end.</param>

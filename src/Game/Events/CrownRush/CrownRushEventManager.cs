@@ -9,7 +9,7 @@ namespace Lumo.Game.Events;
 /// </summary>
 public sealed class CrownRushEventManager() : AbstractEventManager(KeyCrownRush)
 {
-    public const int EventType = 1, MaxCrowns = 3;
+    public const int MaxCrowns = 3;
 
     private const string KeyCrownRush = "CrownRush", KeyCrownRushBackup = "CrownRushBackup";
     private const int MostPopupsAfterWins = 10, Seconds = 24 * 60 * 60;
@@ -36,7 +36,7 @@ public sealed class CrownRushEventManager() : AbstractEventManager(KeyCrownRush)
     {
         if (LevelHelper.Instance.NextLevel is < FirstLevel or > LastLevel) return;
         EventDataHelper.Instance.CreateDefaultEventEntity(
-            new EventData { Id = 1, Type = EventType, Duration = Seconds, MinLevel = FirstLevel, MaxLevel = LastLevel, Filter = 1, Version = 1 });
+            new EventData { Id = 1, Type = EventTypes.CrownRush, Duration = Seconds, MinLevel = FirstLevel, MaxLevel = LastLevel, Filter = 1, Version = 1 });
     }
 
     public override void ProcessData(EventEntity announced)

@@ -10,8 +10,6 @@ namespace Lumo.Game.Events;
 /// </summary>
 public sealed class StarTournamentEventManager() : TournamentEventManager(KeyStarTournament, Temp)
 {
-    public const int EventType = 4;
-
     private const string KeyStarTournament = "StarTournament", Temp = "Temp";
 
     /// <summary>Seconds that must be left, so that it is worthwhile to tell the player of it.</summary>
@@ -45,7 +43,7 @@ public sealed class StarTournamentEventManager() : TournamentEventManager(KeySta
     public RankRewards GetRewards() => RankRewards.Read(Event?.Data ?? "") ?? RankRewards.None;
 
     /// <summary>Goes on with the tournament of a player who has come back.</summary>
-    public static void InsertTempEvents() => InsertTempEvents(Temp + KeyStarTournament, EventType);
+    public static void InsertTempEvents() => InsertTempEvents(Temp + KeyStarTournament, EventTypes.StarTournament);
 
     /// <summary>Brings the icon on the map up to date.</summary>
     public static void PrepareDisplay() => Neighbours.Map.ShowStarTournament();

@@ -10,7 +10,7 @@ namespace Lumo.Game.Events;
 /// </summary>
 public sealed class TeamChestEventManager() : AbstractEventManager(KeyDisplayStatus)
 {
-    public const int EventType = 3, MinLevel = 22;
+    public const int MinLevel = 22;
 
     /// <summary>What <see cref="TeamChestEntity.Status"/> says of a member who can open the chest, and of one who has done so.</summary>
     public const int UserNotClaimed = 0, UserClaimed = 1;
@@ -110,7 +110,7 @@ public sealed class TeamChestEventManager() : AbstractEventManager(KeyDisplaySta
             MoveTo(TeamChestState.Open);
             return;
         }
-        GeneralEventManager.Instance.ResetAndRemoveEvent(EventType, EventId);
+        GeneralEventManager.Instance.ResetAndRemoveEvent(EventTypes.TeamChest, EventId);
         PrepareTeamChestDisplay();
     }
 

@@ -11,7 +11,7 @@ namespace Lumo.Game.Events;
 /// </summary>
 public sealed class TeamTournamentEventManager() : TournamentEventManager(KeyTeamTournament, Temp)
 {
-    public const int EventType = 6, MinLevel = 21;
+    public const int MinLevel = 21;
 
     private const string KeyTeamTournament = "TeamTournament", Temp = "TempTeamTournament";
 
@@ -87,7 +87,7 @@ public sealed class TeamTournamentEventManager() : TournamentEventManager(KeyTea
     private bool IsUserDisabledAndTeamNotJoined => IsUserDisabled && (IsBeforeJoining || !FastPropertiesHelper.Instance.IsInSocialTeam);
 
     /// <summary>Goes on with the tournament of a player who has come back.</summary>
-    public static void InsertTempEvents() => InsertTempEvents(Temp + KeyTeamTournament, EventType);
+    public static void InsertTempEvents() => InsertTempEvents(Temp + KeyTeamTournament, EventTypes.TeamTournament);
 
     /// <summary>Brings the icon on the map up to date.</summary>
     public static void PrepareDisplay() => Neighbours.Map.ShowTeamTournament();
