@@ -18,18 +18,18 @@ public sealed class BoosterManager : Component
 
     /// <summary>The bar stands around its middle.</summary>
     /// <param name="screen">Knows where the board lies.</param>
-    /// <param name="shakePanels">Scenery and board.</param>
-    public BoosterManager(GamePlayCameraSizer screen, SceneObject[] shakePanels)
+    public BoosterManager(GamePlayCameraSizer screen, SceneObject scenery, SceneObject board)
     {
         BoosterBackground = new BoosterUseBackgroundPanel(screen);
         BoosterBackground.Object.Enter();
         _boosters =
         [
-            new HammerBooster(Buttons[0].Object, shakePanels[1]).Enter(),
-            new AnvilBooster(screen, shakePanels).Enter(),
-            new BoxingGloveBooster(screen, shakePanels).Enter(),
-            new DiceBooster(Buttons[3].Object, shakePanels[1]).Enter(),
-            new PaintBrushBooster(Buttons[0].Object).Enter(),
+            new HammerBooster(ButtonOf(BoosterKind.Hammer).Object, board).Enter(),
+            new AnvilBooster(screen, [scenery, board]).Enter(),
+            new BoxingGloveBooster(screen, [scenery, board]).Enter(),
+            new DiceBooster(ButtonOf(BoosterKind.Dice).Object, board).Enter(),
+            // it has no button of its own so far
+            new PaintBrushBooster(ButtonOf(BoosterKind.Hammer).Object).Enter(),
         ];
         var bar = new SceneObject("BoosterBar")
         {
@@ -68,6 +68,8 @@ public sealed class BoosterManager : Component
     {
         foreach (var button in Buttons) button.Button.OnClick = () => ItemClicked(button.Kind);
     }
+
+    public BoosterButton ButtonOf(BoosterKind kind) => Buttons.First(button => button.Kind == kind);
 
     /// <summary>Takes over a level that begins.</summary>
     public void SceneReloadedSetups(Level level)

@@ -29,7 +29,7 @@ public sealed class SettingsPanel : Component
     /// <summary>Seen while the channel is off.</summary>
     private readonly SceneObject _musicOff = OffMark(), _soundOff = OffMark();
 
-    private bool _disabled, _initialStateMusic, _initialStateFx, _hideFast;
+    private bool _initialStateMusic, _initialStateFx, _hideFast;
     private Level? _level;
     private Sequence? _panelAnimation;
     private float _restX;
@@ -70,7 +70,7 @@ public sealed class SettingsPanel : Component
 
     public void SettingsClicked()
     {
-        if (_level?.IsGoalsCompleted() == true || !Showing && _disabled) return;
+        if (_level?.IsGoalsCompleted() == true || !Showing && !SettingButton.CanBeClicked) return;
         _panelAnimation?.Kill(complete: true);
         if (Showing) Close();
         else Open();
@@ -157,19 +157,14 @@ public sealed class SettingsPanel : Component
         _level!.CurrentLevelBuilder.Host.AskToQuit(_level);
     }
 
-    /// <summary>No settings while a booster is ready.</summary>
+    /// <summary>No settings while a booster is ready, nor once the level ends.</summary>
     public void DisableSettings()
     {
         if (Showing) SettingsClicked();
         SettingButton.DisableButton(changeColor: false);
-        _disabled = true;
     }
 
-    public void EnableSettings()
-    {
-        SettingButton.EnableButton();
-        _disabled = false;
-    }
+    public void EnableSettings() => SettingButton.EnableButton();
 
     private static EventBasedSpriteButton RoundButton(Picture picture, float y, int order)
     {

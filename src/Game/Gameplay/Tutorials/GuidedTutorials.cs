@@ -105,7 +105,7 @@ internal static class GuidedTutorials
 
     private static void ShowBooster(TutorialManager stage, BoosterKind booster, float wordsAt, bool hasButton)
     {
-        var button = stage.Boosters.Buttons.First(button => button.Kind == booster);
+        var button = stage.Boosters.ButtonOf(booster);
         stage.Show(TutorialLook.Pointer(stage.ToBoard(button.Object.Position) + new Vector2(0, 1)), stage.Say(booster.Lesson, 4, wordsAt, hasButton));
         stage.Lift(button);
     }
