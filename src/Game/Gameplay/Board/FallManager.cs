@@ -13,7 +13,7 @@ public sealed class FallManager(Level level) : Component, IUpdated
     private BoardWindows? _windows;
     private float _middle;
     private bool _started;
-    private int _falls, _mechanicAnimations, _statAnimations, _fallBlockers;
+    private int _falls, _mechanicAnimations, _progress, _fallBlockers;
 
     public int UpdateOrder => BoardOrder.Falls;
 
@@ -46,8 +46,8 @@ public sealed class FallManager(Level level) : Component, IUpdated
     public void IncreaseMechanicAnimation() => _mechanicAnimations++;
     public void DecreaseMechanicAnimation() => _mechanicAnimations--;
 
-    /// <summary>For what is on its way to a goal.</summary>
-    public Hold HoldStat() => new(() => _statAnimations++, () => _statAnimations--);
+    /// <summary>For what is on its way to a goal: the player plays on meanwhile, but the board isn't still.</summary>
+    public Hold HoldProgress() => new(() => _progress++, () => _progress--);
 
     /// <summary>Lets nothing fall.</summary>
     public Hold HoldFalls() => new(() => _fallBlockers++, () => _fallBlockers--);
@@ -66,7 +66,7 @@ public sealed class FallManager(Level level) : Component, IUpdated
         });
 
     /// <summary>The sum of all counters: 0 on a quiet board.</summary>
-    public int Busy => _falls + _mechanicAnimations + _statAnimations + _fallBlockers;
+    public int Busy => _falls + _mechanicAnimations + _progress + _fallBlockers;
 
     // ---- falls
 

@@ -30,7 +30,7 @@ public abstract class ToyItem : SafeItem, IUpdated
 
     private IEnumerator<Wait> Leave()
     {
-        using (CurrentLevel!.Falls.HoldStat()) yield return Wait.For(Celebrate());
+        using (CurrentLevel!.Falls.HoldProgress()) yield return Wait.For(Celebrate());
         CurrentCell?.CurrentGrid.ExplodeCell(CurrentCell);
     }
 

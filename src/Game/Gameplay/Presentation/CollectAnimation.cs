@@ -43,7 +43,7 @@ public sealed class CollectAnimation : Component, IGroupFlight
         _goal = level.GetGoalFromItemType(goalType);
         _goal?.SendFlight();
         level.StopRefillIfNeeded(goalType);
-        _hold = level.Falls.HoldStat();
+        _hold = level.Falls.HoldProgress();
 
         // a toy that nobody asks for flies off all the same
         var shown = _goal ?? level.Goals[0];

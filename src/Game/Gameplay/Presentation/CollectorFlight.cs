@@ -37,7 +37,7 @@ public sealed class CollectorFlight : Component, IGroupFlight
         flight.TargetPosition = collector.CollectTarget;
         flight._collector = collector;
         flight._hasMerged = hasMerged;
-        flight._hold = collector.CurrentLevel!.Falls.HoldStat();
+        flight._hold = collector.CurrentLevel!.Falls.HoldProgress();
         collector.StartCollectingItem();
         collector.CurrentLevel.Flights.Register(flight);
     }

@@ -25,7 +25,7 @@ public sealed class FireworksItem() : LayeredItem(layers: 2)
 
     private IEnumerator<Wait> SetOff()
     {
-        using (CurrentLevel!.Falls.HoldStat())
+        using (CurrentLevel!.Falls.HoldProgress())
         {
             React(Resources.Hits[0]);
             yield return Wait.Frame;

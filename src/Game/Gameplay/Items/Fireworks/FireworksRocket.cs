@@ -23,7 +23,7 @@ public sealed class FireworksRocket(SceneObject ship, Sprite picture, SceneObjec
 
     private IEnumerator<Wait> Fly(HalyardGrid grid, FireworksLook.Pose pose)
     {
-        using var _ = grid.CurrentLevel.Falls.HoldStat();
+        using var _ = grid.CurrentLevel.Falls.HoldProgress();
         try
         {
             Object.Position += new Vector3(pose.At, 0);

@@ -27,7 +27,7 @@ public sealed class StoneItem() : LinkedItem(layers: 5)
     {
         var left = Shape.ToDictionary();
         left.Remove(from, out var first);
-        using var _ = CurrentLevel!.Falls.HoldStat();
+        using var _ = CurrentLevel!.Falls.HoldProgress();
         for (List<(Cell Cell, LinkedItem Piece)> wave = [(from, first!)]; wave.Count > 0;)
         {
             foreach (var (_, piece) in wave) ((StoneItem)piece).Burst();
