@@ -8,7 +8,7 @@ public sealed class Preferences
     private readonly string? _file;
     private readonly Action<string> _log;
     private readonly Dictionary<string, string> _values = [];
-    private bool _changed, _unsaved;
+    private bool _changed, _unsaved, _failing;
 
     /// <param name="file">Where they are kept; null keeps them in memory only.</param>
     /// <param name="log">Told when the file can't be used. The game goes on.</param>
@@ -16,7 +16,8 @@ public sealed class Preferences
     {
         _file = file;
         _log = log;
-        if (File.Exists(file)) Guard(Read);
+        // one that can't be read now may be whole: nothing is written over it
+        if (File.Exists(file) && !Guard(Read)) _file = null;
     }
 
     public bool Has(string key) => _values.ContainsKey(key);
@@ -78,15 +79,20 @@ public sealed class Preferences
         _unsaved = false;
     }
 
-    private void Guard(Action step)
+    private bool Guard(Action step)
     {
         try
         {
             step();
+            _failing = false;
+            return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            _log($"The game can't use its file {_file}. {e.Message}");
+            // said once, not with each change
+            if (!_failing) _log($"The game can't use its file {_file}. {e.Message}");
+            _failing = true;
+            return false;
         }
     }
 }

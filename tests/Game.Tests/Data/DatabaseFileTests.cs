@@ -115,11 +115,26 @@ public class DatabaseFileTests : SavedGameTest
         Assert.Equal("here", blocked.Play(world =>
         {
             Write("here");
-            world.Preferences.Set("any", 1);
+            for (var i = 0; i < 5; i++)
+            {
+                world.Preferences.Set("any", i);
+                world.Step();
+            }
             return Read();
         }));
         Assert.All(blocked.Console, line => Assert.Contains(blocked.Folder, line));
-        Assert.NotEmpty(blocked.Console);
+        Assert.Equal(2, blocked.Console.Count);
+    }
+
+    /// <summary>Another program may hold the file for a moment.</summary>
+    [Fact]
+    public void Preferences_that_can_not_be_read_now_are_there_next_time()
+    {
+        Game.Play(static world => world.Preferences.Set("value", "old"));
+        using (File.Open(Path.Combine(Game.Folder, "preferences.json"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Game.Play(static world => world.Preferences.Set("value", "lost"));
+        Assert.Contains("preferences.json", Assert.Single(Game.Console), StringComparison.Ordinal);
+        Assert.Equal("old", Game.Play(static world => world.Preferences.GetText("value")));
     }
 
     [Fact]
