@@ -60,9 +60,10 @@ public static class LevelTry
         State = [levelNo, score, stars];
     }
 
-    /// <summary>The points of a won level are counted: it becomes progress.</summary>
+    /// <summary>The points of a won level are counted: it becomes progress, unless it was settled meanwhile or is another player's by now.</summary>
     public static void Book(int levelNo, int score, int stars)
     {
+        if (State is not [> 0, ..]) return;
         Forget();
         WonLevel.Book(levelNo, score, stars, LevelBuilder.Request.IsStage);
     }
@@ -70,6 +71,7 @@ public static class LevelTry
     /// <summary>The moves have run out, or the player has given up.</summary>
     public static void Lose()
     {
+        if (!IsOpen) return;
         Forget();
         Neighbours.Events.LevelLost();
     }

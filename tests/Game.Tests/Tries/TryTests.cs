@@ -1,6 +1,8 @@
+using Lumo.Game.Backend;
 using Lumo.Game.Core;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
+using Lumo.Game.Dialogs;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Loading;
 using Lumo.Game.Start;
@@ -51,6 +53,24 @@ public sealed class TryTests : LevelStage
         LevelTry.Recover();
         LevelTry.Recover();
         Assert.Equal((5, 8, 200), (Lives, LevelHelper.Instance.GetHighestLevelUserWon(), Amount(InventoryItemType.Coins)));
+    }
+
+    /// <summary>News of the backend can settle a level, or bring another player, between the last tap and the cheers.</summary>
+    [Theory]
+    [InlineData(false, 8, 1)]
+    [InlineData(true, 0, 0)]
+    public void A_win_counts_once_and_only_for_whoever_has_won(bool isReplaced, int level, int wins)
+    {
+        Reach(7);
+        var events = new Witness();
+        Neighbours.Events = events;
+        Play(8);
+        TapCube(0);
+        Seconds(2);
+        if (isReplaced) ResetManager.Reset();
+        else LevelTry.Recover();
+        WaitFor<WinDialog>();
+        Assert.Equal((level, wins), (LevelHelper.Instance.GetHighestLevelUserWon(), events.Wins));
     }
 
     /// <summary>Who ends the program in a level has been warned.</summary>
@@ -166,6 +186,13 @@ public sealed class TryTests : LevelStage
     private sealed class Trap : IEventRegistry
     {
         public void LevelStarted() => throw new InvalidOperationException();
+    }
+
+    private sealed class Witness : IEventRegistry
+    {
+        public int Wins { get; private set; }
+
+        public void LevelWon(int stars) => Wins++;
     }
 
     private sealed class Crowns : IEventRegistry
