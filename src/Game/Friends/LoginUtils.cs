@@ -61,7 +61,8 @@ public static class LoginUtils
         void End(bool success, bool replaced)
         {
             _loginInprogress.Value = false;
-            HalyardSceneManager.HideLoading();
+            // another account has no progress yet that the player could go on with
+            if (!replaced) HalyardSceneManager.HideLoading();
             if (success) EventSender.Listener?.Hear(PlayerReports.FacebookConnect(level, user, _fbConnectReferrer.Value));
             resultFeedBack?.Invoke(success);
             if (!success) FacebookNotConnectedDialog.Show(afterLogin, resultFeedBack);

@@ -2,6 +2,7 @@ using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Friends;
+using Lumo.Game.Loading;
 using Lumo.Game.Protocol;
 using Lumo.Game.Tests.Backend;
 
@@ -45,6 +46,24 @@ public class LoginTests : BackendTest
         Assert.Equal((user, "pip", level, coins), (Player.UserId, Player.FacebookId, LevelHelper.Instance.GetHighestLevelUserWon(), InventoryHelper.Instance.CachedCoin));
         Assert.Equal(kept, Player.OldUserId);
         Assert.Equal((1, FacebookDialogRequest.LoginInOk), (MapsShown, LoginUtils.LatestEvent));
+    }
+
+    /// <summary>Until then there is no progress to play on with.</summary>
+    [Fact]
+    public void Nothing_answers_until_the_progress_of_the_other_account_is_there()
+    {
+        LoadingScreenDisplayer.Create();
+        Neighbours.Friends = new Network(true);
+        Peer.On(MessageTypes.FB_CONNECT_MSG, _ =>
+        {
+            (Peer.Account.UserId, Peer.Account.Token) = (Another, "secret");
+            Peer.NextIgnored();
+            return new Fields { { 1, new Fields { { 1, Another }, { 2, "secret" }, { 3, "pip" }, { 4, "proof" } } } };
+        });
+        LoginUtils.StartLogin("settings", FacebookDialogRequest.LoginInOk);
+        StepToRequest(2);
+        Seconds(1);
+        Assert.Equal((Another, true), (Player.UserId, HalyardSceneManager.IsBusy));
     }
 
     /// <summary>The network refuses, never answers or fails; or the backend doesn't take what it has said.</summary>
