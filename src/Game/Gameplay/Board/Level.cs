@@ -8,7 +8,6 @@ public sealed partial class Level
     /// <summary>Whoever leaves earlier has hardly tried.</summary>
     private const int MovesOfATry = 5;
 
-    private readonly List<MatchType> _potionColors = new(6);
     private int _bubblesAddedToGoal;
 
     public Level()
@@ -43,6 +42,7 @@ public sealed partial class Level
     public Queue<ItemDescription>[]? PreDefinedFills { get; set; }
 
     public bool HasIntervalGroups { get; set; }
+    public required PotionColors Potions { get; init; }
     public bool HasWonBefore { get; init; }
     public List<Goal> Goals { get; } = [];
 
@@ -259,37 +259,4 @@ public sealed partial class Level
     }
 
     private static bool IsOnBoard(object listener) => listener is Item { Destroyed: false, ReCycled: false, Object.ActiveInScene: true };
-
-    // ---- potions
-
-    /// <summary>The colours that potions go through: those of the file, or else those of the groups' cubes.</summary>
-    public void ParsePotionData(IReadOnlyList<int> colors)
-    {
-        _potionColors.Clear();
-        foreach (var color in colors)
-            if (color != -1)
-                _potionColors.Add(color is >= 0 and <= 5 ? (MatchType)color : MatchType.None);
-        if (colors.Count > 0) return;
-        _potionColors.AddRange(CurrentItemGroups.Values
-            .SelectMany(static group => group.ItemIds)
-            .Select(static tile => tile.AsItemType().AsMatchType())
-            .Where(static color => color != MatchType.None)
-            .Distinct());
-    }
-
-    public int GetPotionMatchTypeIndex(MatchType color) => _potionColors.IndexOf(color);
-
-    public MatchType GetNextMatchType(ref int index)
-    {
-        if (_potionColors.Count == 0) return MatchType.None;
-        index = (index + 1) % _potionColors.Count;
-        return _potionColors[index];
-    }
-
-    public MatchType GetRandomMatchType(ref int index)
-    {
-        if (_potionColors.Count == 0) return MatchType.None;
-        index = Chance.Play.Range(0, _potionColors.Count);
-        return _potionColors[index];
-    }
 }

@@ -16,6 +16,7 @@ public sealed class LevelLoader(LevelMetaData file, int levelNo, LevelBuilder bu
         var level = new Level
         {
             CurrentItemGroups = _groups,
+            Potions = new PotionColors(file.PotionColorData, _groups.Values),
             LevelNo = levelNo,
             Name = file.Name ?? "",
             MaximumMovesAllowed = file.MoveCount + extraMoves,
@@ -24,7 +25,6 @@ public sealed class LevelLoader(LevelMetaData file, int levelNo, LevelBuilder bu
             HasWonBefore = hasWonBefore,
             CurrentLevelBuilder = builder,
         };
-        level.ParsePotionData(file.PotionColorData);
         _items = level.Items = new ItemFactory(level, builder.ItemContainer);
         foreach (var type in KindsInPlay()) ItemResourcesManager.InitItem(type);
 

@@ -18,8 +18,8 @@ public sealed class PotionItem(Sprite liquid, Sprite next) : LayeredItem, IExplo
     public override void SetUp(ItemFactory factory)
     {
         _color = Description.Color;
-        _number = factory.Level.GetPotionMatchTypeIndex(_color);
-        if (_number < 0) _color = factory.Level.GetRandomMatchType(ref _number);
+        _number = factory.Level.Potions.GetPotionMatchTypeIndex(_color);
+        if (_number < 0) _color = factory.Level.Potions.GetRandomMatchType(ref _number);
     }
 
     public override void UpdateView() => liquid.Picture = PictureOf(_color);
@@ -27,7 +27,7 @@ public sealed class PotionItem(Sprite liquid, Sprite next) : LayeredItem, IExplo
     public void ExplosionOccured(int movesLeft)
     {
         if (CurrentCell?.HasCellItem() == true) return;
-        _color = CurrentLevel!.GetNextMatchType(ref _number);
+        _color = CurrentLevel!.Potions.GetNextMatchType(ref _number);
         _change?.Kill(complete: true);
         if (PictureOf(_color) is not { } picture) return;
         React(PotionLook.Changes);
