@@ -62,9 +62,8 @@ public sealed class MapTutorial(MapDisplay display) : Component
     /// <summary>The player has just come far enough for teams, and doesn't know what they are good for.</summary>
     public static bool ShouldDisplaySocialTutorial()
     {
-        const int lifeFromTeam = 0;
         if (HighestLevel != SocialHelper.FirstLevel || FastPropertiesHelper.Instance.IsInSocialTeam || MapLessons.IsCompleted(MapLessons.KeySocial)) return false;
-        if (InboxDAO.Instance.GetCountByType(lifeFromTeam) == 0) return true;
+        if (InboxDAO.Instance.GetCountByType(InboxType.Team) == 0) return true;
         MapLessons.Complete(MapLessons.KeySocial);
         return false;
     }

@@ -142,7 +142,7 @@ public sealed class Lives
         switch (item.Type)
         {
             case InboxMessageType.Life when item is { FromNick: { } nick, MessageId: { } id }:
-                InboxDAO.Instance.AddEntry(nick, id, item.FromId, type: 0);
+                InboxDAO.Instance.AddEntry(nick, id, item.FromId, InboxType.Team);
                 _session.Emit("request-inbox-consumed", new { messageId = id, fromId = item.FromId.ToString() });
                 RequestInbox();
                 break;

@@ -65,6 +65,6 @@ internal static class PlayerPage
     {
         var inbox = InboxDAO.Instance;
         if (by < 0) inbox.RemoveEntry(inbox.GetAllEntries() is [.., var last] ? last.Id : 0);
-        else inbox.AddEntry("Hodge Bear", "NoId", Time.UtcNow.Ticks / TimeSpan.TicksPerSecond + inbox.GetCount(), type: 1);
+        else inbox.AddEntry("Hodge Bear", "NoId", Time.UtcNow.Ticks / TimeSpan.TicksPerSecond + inbox.GetCount(), InboxType.Gift);
     }
 }

@@ -16,9 +16,9 @@ internal static class PageShowcases
     [Showcase("LivesPage")]
     internal static void LivesPage()
     {
-        for (var life = 0; life < 5; life++) InboxDAO.Instance.AddEntry("Daily Bonus", "1", life, 1);
-        InboxDAO.Instance.AddEntry("Bartholomew Wig", "2", 1, 0);
-        InboxDAO.Instance.AddEntry("小灯笼", "3", 1, 0);
+        for (var life = 0; life < 5; life++) InboxDAO.Instance.AddEntry("Daily Bonus", "1", life, InboxType.Gift);
+        InboxDAO.Instance.AddEntry("Bartholomew Wig", "2", 1, InboxType.Team);
+        InboxDAO.Instance.AddEntry("小灯笼", "3", 1, InboxType.Team);
         Open(-1);
     }
 

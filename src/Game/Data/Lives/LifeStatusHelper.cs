@@ -191,7 +191,7 @@ public sealed class LifeStatusHelper
         var donated = Math.Min(Math.Min(due, room), Neighbours.Advertisements.GetWatchVideoRemanentTime(WatchVideoType.LifeDonate));
         var now = DoubleDate.ToUnixTime(Time.UtcNow);
         for (var i = 0; i < donated; i++)
-            InboxDAO.Instance.AddEntry("Life Donate", (now + i).ToString(), fromId: 7, type: 1);
+            InboxDAO.Instance.AddEntry("Life Donate", (now + i).ToString(), fromId: 7, InboxType.Gift);
     }
 
     private void SetLives(int lives, bool syncNow)

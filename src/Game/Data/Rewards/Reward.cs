@@ -53,7 +53,7 @@ public static class Reward
         var gift = DateTimeExtensions.NowInTotalSeconds().ToString();
         // there may be another gift of this second
         for (var number = 0; lives > 0; number++)
-            if (InboxDAO.Instance.AddEntry("Daily Bonus", gift, fromId: number, type: 1))
+            if (InboxDAO.Instance.AddEntry("Daily Bonus", gift, fromId: number, InboxType.Gift))
                 lives--;
     }
 }

@@ -36,6 +36,6 @@ public sealed class LifeRow : Component
     public void Show(InboxEntity gift)
     {
         _id = gift.Id;
-        _from.Words = gift.Type == 0 ? gift.From : Localization.Get(Term.LifeGift);
+        _from.Words = gift.Type == InboxType.Team ? gift.From : Localization.Get(Term.LifeGift);
     }
 }
