@@ -18,7 +18,10 @@ public sealed class UserSettings
 
     public void CountStart() => _properties.UpdateOrCreateValueByKey(KeyCounter, PlayCount + 1);
 
-    /// <summary>The player's choice, or else the language of the device.</summary>
+    /// <summary>
+    /// For the bad words and for support: a stored choice, or else the language of the device. The one that the game speaks is
+    /// kept by <see cref="BelmoradLocalizationManager"/>.
+    /// </summary>
     public string GetLanguage() => _properties.FindValueByKey(KeyLang) ?? World.Current.Language.Split('-', '_')[0] switch
     {
         "pt" => "pt-BR",
