@@ -4,35 +4,31 @@ using Lumo.Game.Protocol;
 
 namespace Lumo.Game.Social;
 
-/// <summary>Gives a player a name among the others of an event.</summary>
-/// <param name="nickname">The name.</param>
-/// <param name="completed">Called once: 0 when the backend has taken it, or why not.</param>
-public sealed class CreateSocialUserCommand(string nickname, Action<int> completed) : Command<NicknameResponseMessage>(MessageTypes.CREATE_SOCIAL_USER_MSG)
+/// <summary>Gives the player a name.</summary>
+/// <param name="failure">What is told when there is no answer.</param>
+/// <param name="completed">Called once: 0 when the backend has taken the name, or why not.</param>
+public abstract class NicknameCommand(MessageTypes type, string nickname, int failure, Action<int> completed) : Command<NicknameResponseMessage>(type)
 {
-    private const int Failure = 1;
-
     protected override Message Compose() => new NicknameMessage { Nickname = nickname };
 
     protected override void Succeeded(NicknameResponseMessage answer) => completed(answer.Error);
 
-    protected override void Failed(bool mayBeDone) => completed(Failure);
+    protected override void Failed(bool mayBeDone) => completed(failure);
 }
 
-/// <summary>Gives a player who has a name another one.</summary>
-/// <param name="nickname">The name.</param>
-/// <param name="completed">Called once: 0 when the backend has taken it, or why not.</param>
-public sealed class ChangeNicknameCommand(string nickname, Action<int> completed) : Command<NicknameResponseMessage>(MessageTypes.CHANGE_NICKNAME_MSG)
+/// <summary>For a player who has none among the others of an event.</summary>
+public sealed class CreateSocialUserCommand(string nickname, Action<int> completed)
+    : NicknameCommand(MessageTypes.CREATE_SOCIAL_USER_MSG, nickname, failure: 1, completed);
+
+/// <summary>For a player who has another one.</summary>
+public sealed class ChangeNicknameCommand(string nickname, Action<int> completed) : NicknameCommand(MessageTypes.CHANGE_NICKNAME_MSG, nickname, Failure, completed)
 {
     private const int Failure = 2;
 
-    protected override Message Compose() => new NicknameMessage { Nickname = nickname };
-
     protected override void Succeeded(NicknameResponseMessage answer)
     {
-        completed(answer.Error);
+        base.Succeeded(answer);
         if (answer.Error != Failure) InventoryHelper.Instance.SetUserType(UserType.USER_TYPE_NAME_CHANGED, nonSynced: false);
         if (answer.Error == 0) Neighbours.Teams.RefreshUser();
     }
-
-    protected override void Failed(bool mayBeDone) => completed(Failure);
 }
