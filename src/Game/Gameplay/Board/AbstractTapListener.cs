@@ -1,6 +1,6 @@
 namespace Lumo.Game.Gameplay;
 
-/// <summary>Turns taps on the screen into taps on cells, as long as nobody asks it to wait.</summary>
+/// <summary>Turns taps on the screen into taps on cells, as long as nothing holds the board.</summary>
 public abstract class AbstractTapListener(Level level) : Component, IUpdated
 {
     public const string CellTag = "Cell";
@@ -9,18 +9,11 @@ public abstract class AbstractTapListener(Level level) : Component, IUpdated
 
     public HalyardGrid CurrentGrid => level.CurrentGrid;
 
-    /// <summary>Pending requests to ignore the player's finger.</summary>
-    public int BlockRequests { get; private set; }
-
     /// <summary>Told after each tap, with the cell or null. For tutorials.</summary>
     public event Action<Cell?>? Tapped;
 
-    /// <summary>Lets nobody tap.</summary>
-    public Hold HoldTaps() => new(() => BlockRequests++, () => BlockRequests--);
-
     /// <summary>Whether a tap would be heard at this moment.</summary>
-    public bool IsOpen => level.AcceptsTaps && BlockRequests == 0 &&
-        !level.Falls.AreThereMechanicAnimations() && !DialogManager.Instance.AreThereActiveDialogs;
+    public bool IsOpen => level.AcceptsTaps && !level.Falls.AreThereMechanicAnimations() && !DialogManager.Instance.AreThereActiveDialogs;
 
     public void Update()
     {

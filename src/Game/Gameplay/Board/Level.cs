@@ -133,7 +133,7 @@ public sealed partial class Level
     {
         get
         {
-            var busy = Falls.Busy + JellyItemManager.SpecialItemsInAction + Taps.BlockRequests + BoosterTaps.BlockRequests;
+            var busy = Falls.Busy + JellyItemManager.SpecialItemsInAction;
             if (Collectors.AreAnyFull) busy++;
             foreach (var cell in CurrentGrid.WalkOnExistings()) busy += cell.Refusals;
             return busy;

@@ -26,16 +26,14 @@ public static class PreLevelItems
             if (Drop(level, items[i], cells[i]) is { } drop) all.Insert(start, drop);
             LogManager.Debug(LogTags.LevelBuilder, "Populating prelevel item:{0} ", items[i]);
         }
-        Routine.InScene(HoldBoard(level, all));
+        Routine.InScene(WaitForLandings(level, all));
         foreach (var item in items[Math.Min(free.Count, count)..count]) level.CurrentLevelBuilder.Host.PayForItem(item);
     }
 
     /// <summary>No taps and no falls until all have landed.</summary>
-    private static IEnumerator<Wait> HoldBoard(Level level, Sequence all)
+    private static IEnumerator<Wait> WaitForLandings(Level level, Sequence all)
     {
-        using (level.Falls.HoldFalls())
-        using (level.Taps.HoldTaps())
-            yield return all;
+        using (level.Falls.HoldBoard()) yield return all;
     }
 
     /// <summary>All cells that can take one, by chance. Cubes that would make a special item themselves come last.</summary>

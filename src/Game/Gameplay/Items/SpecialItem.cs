@@ -63,7 +63,6 @@ public abstract class SpecialItem : SpriteBasedItem
     /// <summary>Sets it off as soon as a flight has ended, and lasts as long as its blast. No taps meanwhile.</summary>
     public IEnumerator<Wait> StartAutoExplode(Tween? blocker = null)
     {
-        using var taps = CurrentLevel!.Taps.HoldTaps();
         using var falls = ShouldBlockFalls() ? CurrentLevel!.Falls.HoldFalls() : default;
         using var level = HoldLevel();
         if (blocker != null) yield return blocker;
