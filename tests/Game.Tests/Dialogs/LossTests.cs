@@ -1,3 +1,4 @@
+using Lumo.Game.Core.Buttons;
 using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
@@ -179,6 +180,28 @@ public sealed class LossTests : LevelStage
         Assert.IsType<LostDialog>(Current);
         PressEscape();
         Assert.Equal((Scenes.Map, 4, false), (HalyardSceneManager.CurrentScene, Lives, DialogManager.Instance.AreThereActiveDialogs));
+    }
+
+    [Fact]
+    public void The_level_stays_in_the_dark_between_the_settings_and_the_question_whether_to_quit()
+    {
+        Reach(7);
+        Play(8);
+        var settings = Level.CurrentLevelBuilder.Bottom.Settings;
+        settings.SettingsClicked();
+        Seconds(1);
+        var quit = settings.SettingsButtonsHolder.CollectBelow<EventBasedSpriteButton>()[0];
+        quit.OnClick!();
+        Assert.IsType<QuitDialog>(Current);
+        Assert.Equal((true, 0.8f), (DialogLibrary.Instance!.DialogBackground.Enabled, DialogLibrary.Instance.DialogBackground.Alpha));
+        Seconds(0.4);
+        Press("Stay");
+
+        settings.SettingsClicked();
+        TapCube(0);
+        quit.OnClick();
+        Assert.True(Level.IsGoalsCompleted());
+        Assert.Null(Current);
     }
 
     private void PlayInVain()

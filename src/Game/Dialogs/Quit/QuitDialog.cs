@@ -10,7 +10,12 @@ public sealed class QuitDialog : SimpleDialog
 
     private QuitDialog(Level level) => _level = level;
 
-    public static void Show(Level level) => DialogManager.Instance.ShowDialog(new Template("QuitDialog", () => new QuitDialog(level).Build()));
+    public static void Show(Level level)
+    {
+        // it comes from the settings, where the level lies in the dark already
+        DialogLibrary.Instance?.ShowDialogBackgroundFast();
+        DialogManager.Instance.ShowDialog(new Template("QuitDialog", () => new QuitDialog(level).Build()));
+    }
 
     public void YesClicked()
     {

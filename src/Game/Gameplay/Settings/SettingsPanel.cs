@@ -152,9 +152,11 @@ public sealed class SettingsPanel : Component
 
     private void QuitButtonClicked()
     {
+        // what is won can't be given up any more
+        if (_level!.IsGoalsCompleted()) return;
         _hideFast = true;
         SettingsClicked();
-        _level!.CurrentLevelBuilder.Host.AskToQuit(_level);
+        _level.CurrentLevelBuilder.Host.AskToQuit(_level);
     }
 
     /// <summary>No settings while a booster is ready, nor once the level ends.</summary>
