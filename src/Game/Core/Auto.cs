@@ -3,6 +3,7 @@ namespace Lumo.Game.Core;
 /// <summary>
 /// Movements as steps of a routine: <c>Run(Auto.CurveToGlobal(bird.Object, middle, goal, 0.8f, Ease.InSine))</c>.
 /// They end with the component that runs them, and when what they move is gone. Two at once on one object both move it.
+/// The game itself moves by <see cref="Tweens"/>.
 /// </summary>
 public static class Auto
 {

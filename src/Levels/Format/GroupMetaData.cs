@@ -1,6 +1,6 @@
 namespace Lumo.Levels;
 
-/// <summary>What can fall into the board or stand on its group tiles; see <see cref="ItemGroup"/>.</summary>
+/// <summary>What can fall into the board or stand on its group tiles. The game makes an <c>ItemGroup</c> of it.</summary>
 public sealed class GroupMetaData : Message
 {
     /// <summary>"group" and a number from 1 to 11.</summary>

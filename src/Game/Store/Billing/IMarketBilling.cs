@@ -2,7 +2,8 @@ namespace Lumo.Game.Store;
 
 /// <summary>
 /// The billing of a market for apps, as its library offers it. Lists travel as one text, see <see cref="StringHelper"/>; what it
-/// has to say comes back to the handlers of the <see cref="BillingProxy"/>.
+/// has to say comes back to the handlers of the <see cref="BillingProxy"/>. No edition is sold there so far: one that is builds
+/// its <see cref="Data.IPayment"/> on them.
 /// </summary>
 public interface IMarketBilling
 {
