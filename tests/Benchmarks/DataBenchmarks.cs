@@ -1,5 +1,4 @@
 using BenchmarkDotNet.Attributes;
-using Lumo.Engine;
 using Lumo.Game.Data;
 
 namespace Lumo.Benchmarks;

@@ -1,5 +1,4 @@
 using BenchmarkDotNet.Attributes;
-using Lumo.Engine;
 
 namespace Lumo.Benchmarks;
 

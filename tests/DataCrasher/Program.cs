@@ -1,5 +1,4 @@
 using Lumo.DataCrasher;
-using Lumo.Engine;
 
 // Plays until it is killed, and says the number of each frame once it has ended. Forgotten by whoever started it, it
 // ends by itself after some seconds.

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Lumo.Engine;
 
 namespace Lumo.LevelWorkshop;
 

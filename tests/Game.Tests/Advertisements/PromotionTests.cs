@@ -1,5 +1,4 @@
 using Lumo.Game.Advertisements;
-using Lumo.Game.Core;
 using Lumo.Game.Tests.Core.Net;
 using Lumo.Game.Tests.Data;
 

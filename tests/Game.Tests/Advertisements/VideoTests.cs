@@ -1,8 +1,4 @@
 using Lumo.Game.Advertisements;
-using Lumo.Game.Core.Audio;
-using Lumo.Game.Core.Buttons;
-using Lumo.Game.Core.Display;
-using Lumo.Game.Core;
 using Lumo.Game.Data;
 
 namespace Lumo.Game.Tests.Advertisements;

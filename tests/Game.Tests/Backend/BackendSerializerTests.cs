@@ -1,5 +1,4 @@
 using Lumo.Game.Protocol;
-using BackendSerializer = Lumo.Engine.MessageSerializer;
 
 namespace Lumo.Game.Tests.Backend;
 

@@ -1,5 +1,3 @@
-using Lumo.Game.Core;
-
 namespace Lumo.Game.Tests.Backend;
 
 /// <summary>A device with a cloud, and with reminders that are only written down.</summary>

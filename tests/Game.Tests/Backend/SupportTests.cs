@@ -1,6 +1,4 @@
 using Lumo.Game.Backend;
-using Lumo.Game.Core.Buttons;
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Protocol;
 
 namespace Lumo.Game.Tests.Backend;

@@ -1,4 +1,3 @@
-using Lumo.Game.Core.Audio;
 using Lumo.Game.Data;
 using Lumo.Game.Loading;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Buttons;
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Lists;
 
 namespace Lumo.Game.Tests.Core;

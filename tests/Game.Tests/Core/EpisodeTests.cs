@@ -1,4 +1,3 @@
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 
 namespace Lumo.Game.Tests.Core;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Display;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Gameplay;
 
 namespace Lumo.Game.Tests.Core;

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Start;

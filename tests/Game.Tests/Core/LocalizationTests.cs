@@ -1,6 +1,3 @@
-using Lumo.Game.Core;
-using Lumo.Game.Core.Texts;
-
 namespace Lumo.Game.Tests.Core;
 
 public class LocalizationTests

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Net;
 
 namespace Lumo.Game.Tests.Core;

@@ -1,5 +1,3 @@
-using Lumo.Game.Core;
-
 namespace Lumo.Game.Tests.Core;
 
 public class ObjectPoolTests : WorldTest

@@ -1,5 +1,4 @@
 using System.IO.Compression;
-using Lumo.Game.Core;
 
 namespace Lumo.Game.Tests.Core;
 

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Buttons;
-using Lumo.Game.Core.Dialogs;
-
 namespace Lumo.Game.Tests.Core;
 
 public class SpriteButtonTests : DialogStage

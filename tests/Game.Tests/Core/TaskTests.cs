@@ -1,4 +1,3 @@
-using Lumo.Game.Core;
 using Lumo.Game.Tests.Core.Net;
 using Task = Lumo.Game.Core.Task;
 

@@ -1,4 +1,3 @@
-using Lumo.Game.Core.Texts;
 using ITimer = Lumo.Game.Core.Texts.ITimer;
 
 namespace Lumo.Game.Tests.Data;

@@ -1,4 +1,3 @@
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 
 namespace Lumo.Game.Tests.Data;

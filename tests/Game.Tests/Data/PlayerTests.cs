@@ -1,6 +1,5 @@
 using System.Text;
 using Lumo.Game.Backend;
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Store;
 using Lumo.Game.Tries;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Lumo.Game.Events;
 
 namespace Lumo.Game.Tests.Events;

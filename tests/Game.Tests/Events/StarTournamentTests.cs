@@ -1,5 +1,4 @@
 using Lumo.Game.Backend;
-using Lumo.Game.Core;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Protocol;

@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Buttons;
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Friends;
 using Lumo.Game.Loading;

@@ -1,4 +1,3 @@
-using Lumo.Game.Core;
 using Lumo.Game.Data;
 
 namespace Lumo.Game.Tests.Friends;

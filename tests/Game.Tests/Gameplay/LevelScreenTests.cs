@@ -1,4 +1,3 @@
-using Lumo.Game.Core.Buttons;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 

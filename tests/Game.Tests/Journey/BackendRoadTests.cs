@@ -1,5 +1,4 @@
 using Lumo.Game.Backend;
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Loading;
 using Lumo.Game.Protocol;

@@ -1,7 +1,4 @@
-using System.Numerics;
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Lists;
-using Lumo.Game.Core;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Loading;

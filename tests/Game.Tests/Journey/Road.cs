@@ -1,5 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Core.Net;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Loading;

@@ -1,5 +1,3 @@
-using Lumo.Game.Core.Buttons;
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Loading;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Lumo.Game.Core.Lists;
 
 namespace Lumo.Game.Tests.Journey;

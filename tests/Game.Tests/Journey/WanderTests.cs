@@ -1,8 +1,4 @@
-using System.Numerics;
 using Lumo.Game.Advertisements;
-using Lumo.Game.Core;
-using Lumo.Game.Core.Buttons;
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Loading;
 using Lumo.Game.Map;

@@ -1,5 +1,4 @@
 using Lumo.Game.BadWords;
-using Lumo.Game.Core;
 using Lumo.Game.Data;
 using Lumo.Game.Publisher;
 using Lumo.Game.Tests.Data;

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Lumo.Game.Backend;
-using Lumo.Game.Core;
 using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
 using Lumo.Game.Reports;

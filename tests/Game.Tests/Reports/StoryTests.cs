@@ -1,4 +1,3 @@
-using Lumo.Game.Core;
 using Lumo.Game.Tests.Data;
 using Lumo.Game.Tests.Journey;
 

@@ -1,4 +1,3 @@
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Rewards;
 using Lumo.Game.Tests.Core;
 

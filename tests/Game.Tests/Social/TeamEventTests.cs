@@ -1,4 +1,3 @@
-using Lumo.Game.Core;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Protocol;

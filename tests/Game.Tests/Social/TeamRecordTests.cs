@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Lumo.Game.Core.Display;
 using Lumo.Game.Social;
 
 namespace Lumo.Game.Tests.Social;

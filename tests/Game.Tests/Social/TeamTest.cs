@@ -1,4 +1,3 @@
-using System.Numerics;
 using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
 using Lumo.Game.Social;

@@ -1,4 +1,3 @@
-using Lumo.Game.Core.Texts;
 using Lumo.Game.Data;
 using Lumo.Game.Map;
 using Lumo.Game.Social;

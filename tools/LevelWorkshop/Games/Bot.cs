@@ -1,4 +1,3 @@
-using Lumo.Engine;
 using Lumo.Game.Gameplay;
 
 namespace Lumo.LevelWorkshop.Games;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Lumo.Engine;
-using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Map;
 
 namespace Lumo.LevelWorkshop.Games;

@@ -1,5 +1,3 @@
-using Lumo.Engine;
-using Lumo.Game.Core;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 

@@ -1,4 +1,3 @@
-using Lumo.Engine;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 

@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Lumo.Engine;
 
 namespace Lumo.LevelWorkshop.Play;
 

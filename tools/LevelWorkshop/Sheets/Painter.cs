@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Lumo.Engine;
 using SkiaSharp;
 
 namespace Lumo.LevelWorkshop.Sheets;

@@ -1,4 +1,3 @@
-using Lumo.Engine;
 using Lumo.LevelWorkshop.Games;
 using SkiaSharp;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Lumo.Game.Core;
 using Lumo.Game.Gameplay;
 
 namespace Lumo.Game.Tests.Gameplay.Specials;
