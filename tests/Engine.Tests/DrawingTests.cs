@@ -136,6 +136,13 @@ public class DrawingTests : WorldTest
         Assert.Equal([-4.5f, -3.5f, 3.5f, 4.5f], places.Select(place => MathF.Round(place.X, 3)));
         Assert.Equal([0, 0.333f, 0.667f, 1], places.Select(place => MathF.Round(place.Item2, 3)));
 
+        // with less room than the middle takes it hides a part of itself, and nothing is pressed together
+        sprite.Size = new(3.5f, 4);
+        Drawn();
+        Assert.All(_canvas.Vertices.ToArray().Chunk(6), part =>
+            Assert.Equal(3 * (part.Max(static vertex => vertex.Texel.X) - part.Min(static vertex => vertex.Texel.X)),
+                5.625f * (part.Max(static vertex => vertex.Place.X) - part.Min(static vertex => vertex.Place.X)), 0.001f));
+
         // with less room than the edges need they share it, and without edges everything stretches
         sprite.Size = new(2, 4);
         Drawn();

@@ -25,10 +25,13 @@ internal readonly struct StretchedAxis
         // what the pixels leave free of the frame, or cover outside of it, stays as it is
         var start = frame.X * scale + bounds.X - frame.X;
         var end = frame.Y * scale + bounds.Y - frame.Y;
+        // a middle that would be pressed together, and get blurred, hides what there is no room for: its ends join the edges
+        var room = end - start - fixedLength;
+        if (room > 0 && room < bounds.Y - bounds.X - fixedLength) edges += new Vector2(room / 2);
         var density = (pixels.Y - pixels.X) / (bounds.Y - bounds.X);
         Pixels = new Vector4(pixels.X, pixels.X + edges.X * density, pixels.Y - edges.Y * density, pixels.Y);
         // too short for its edges, it presses both together
-        edges *= MathF.Min(1, MathF.Max(0, end - start) / fixedLength);
+        edges *= MathF.Min(1, MathF.Max(0, end - start) / (edges.X + edges.Y));
         Places = new Vector4(start, start + edges.X, end - edges.Y, end);
     }
 
