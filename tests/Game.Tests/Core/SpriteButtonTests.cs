@@ -70,6 +70,22 @@ public class SpriteButtonTests : DialogStage
     }
 
     [Fact]
+    public void A_double_click_opens_a_dialog_and_does_not_close_it_again()
+    {
+        _ = new SceneObject("opener", at: new(4, 4), tag: SpriteButtonListener.SpriteButtonTag)
+        {
+            new Collider(1, 1), new EventBasedSpriteButton(() => DialogManager.Instance.ShowDialog(Dialog("dialog"))),
+        }.Enter();
+        Step();
+        Tap(new Vector2(4, 4));
+        Tap(new Vector2(4, 4));
+        Assert.Empty(Closed);
+        Seconds(0.5);
+        Tap(new Vector2(4, 4));
+        Assert.Equal(["dialog"], Closed);
+    }
+
+    [Fact]
     public void A_release_that_nobody_saw_leaves_no_button_behind()
     {
         World.Input.Press(Screen(0, 0));

@@ -10,12 +10,17 @@ public sealed class SpriteButtonListener : Component, ILateUpdated
     public const string SpriteButtonTag = "SpriteButton";
     public const string SpriteButtonDialogTag = "DialogSpriteButton";
 
+    /// <summary>How soon, in frames, and how near a second click makes a double one.</summary>
+    private const int DoubleClickFrames = World.StepsPerSecond * 3 / 10;
+    private const float DoubleClickDistance = 0.5f;
+
     private static readonly WorldValue<SpriteButtonListener?> _instance = new();
 
     private Camera _theCamera = null!;
     private BaseButton? _pressed;
     private bool _isDown, _touchInvalidated, _areThereActiveDialogs;
     private Vector2 _firstTouchPosition;
+    private (int Frame, Dialog? Dialog) _lastClick = (-DoubleClickFrames, null);
 
     public static SpriteButtonListener? Instance => _instance.Value.OrNull();
 
@@ -63,6 +68,7 @@ public sealed class SpriteButtonListener : Component, ILateUpdated
     {
         // the release of the touch before can have gone unseen, while clicks were off for instance
         LetGo();
+        if (IsMeantForWhatWasThere(point)) return;
         _isDown = true;
         _areThereActiveDialogs = DialogManager.Instance.AreThereActiveDialogs;
         _firstTouchPosition = point;
@@ -95,8 +101,19 @@ public sealed class SpriteButtonListener : Component, ILateUpdated
         _touchInvalidated = false;
         // a dialog that this very touch has opened is not closed by it
         if (_areThereActiveDialogs && pressed == null) CloseCurrentDialogOnOuterClick(_firstTouchPosition, point);
-        if (pressed != null) pressed.ButtonUp(valid && IsOver(pressed, point));
+        if (pressed == null) return;
+        _lastClick = (Time.Frame, DialogManager.Instance.GetActiveDialog());
+        pressed.ButtonUp(valid && IsOver(pressed, point));
     }
+
+    /// <summary>
+    /// The second half of a double click, when the first has opened or closed a dialog: it would close that again, or
+    /// press what lay below.
+    /// </summary>
+    private bool IsMeantForWhatWasThere(Vector2 point) =>
+        Time.Frame - _lastClick.Frame < DoubleClickFrames
+        && Vector2.Distance(point, LastTouchUpPosition) < DoubleClickDistance
+        && DialogManager.Instance.GetActiveDialog() != _lastClick.Dialog;
 
     private static bool IsOver(BaseButton button, Vector2 point) => Collider.At(point)?.Object == button.Object;
 
