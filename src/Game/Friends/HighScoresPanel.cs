@@ -10,12 +10,9 @@ namespace Lumo.Game.Friends;
 /// How good the player's friends were in a level, the best first and the player among them: a strip that comes up under a
 /// dialog from the lower edge of the screen, as soon as there is something to show. Without a network of friends there is none.
 /// </summary>
-public sealed class HighScoresPanel : Component
+public sealed class HighScoresPanel : Component, IResized
 {
     private const float Height = 2.3f, Seconds = 0.3f, ScrollWidth = 7.6f, Patience = 2;
-
-    /// <summary>Where there is less room under a dialog.</summary>
-    private readonly float _size = CameraHelper.IsIpad ? 0.84f : 1;
 
     private readonly int _levelNo;
     private readonly bool _isBefore;
@@ -29,7 +26,7 @@ public sealed class HighScoresPanel : Component
         (_levelNo, _isBefore) = (levelNo, isBefore);
         _connect = PushButton.Build(Term.FriendsConnect, ButtonLook.Violet, new(0, -0.2f), 5, ConnectButtonClicked, 5);
         _connect.Active = false;
-        _strip = new SceneObject("Strip", at: new(0, -Height), scale: _size)
+        _strip = new SceneObject("Strip", at: new(0, -Height), scale: Size)
         {
             // a touch of the strip is none beside the dialog, which would close it
             new SceneObject("Ground", tag: SpriteButtonListener.SpriteButtonDialogTag) { new EventBasedButton(static () => { }), new Collider(ScrollWidth, Height) },
@@ -43,6 +40,9 @@ public sealed class HighScoresPanel : Component
         _root = new SceneObject("HighScoresPanel") { new SortingGroup { Layer = Layers.Dialogs, Order = 1 }, new ScreenAnchor(new(0, -1)), _strip };
     }
 
+    /// <summary>Tablets have less room under a dialog.</summary>
+    private static float Size => CameraHelper.IsIpad ? 0.84f : 1;
+
     private static UserIdHelper Player => UserIdHelper.Instance;
 
     /// <param name="dialog">It comes and goes with it.</param>
@@ -51,6 +51,12 @@ public sealed class HighScoresPanel : Component
     public static void AddTo(Dialog dialog, int levelNo, bool isBefore = false)
     {
         if (Neighbours.Friends.Exists) dialog.Object.Add(new HighScoresPanel(levelNo, isBefore));
+    }
+
+    public void Resized()
+    {
+        _strip.LocalScale = new Vector3(Size);
+        MoveIn();
     }
 
     protected override void OnWake()
@@ -70,7 +76,7 @@ public sealed class HighScoresPanel : Component
 
     private void MoveIn()
     {
-        if (_shouldMoveIn && Working) Move(_size * Height / 2);
+        if (_shouldMoveIn && Working) Move(Size * Height / 2);
     }
 
     private void MoveOut()

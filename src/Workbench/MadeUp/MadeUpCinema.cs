@@ -36,15 +36,7 @@ internal sealed class MadeUpCinema : IPush
 
     public void ShowBanner(int position, Answer<bool> shown)
     {
-        if (HasBanner)
-        {
-            var height = Banner / World.Current.Screen.Size.Y * CameraHelper.Height;
-            _banner = new SceneObject("Banner", at: new(0, (CameraHelper.Height - height) / 2))
-            {
-                new SortingGroup { Layer = Layers.LoadingScreen },
-                Kit.Stretched(Art.Ui.TrayWarm, default, new(CameraHelper.Width, height)),
-            }.Enter();
-        }
+        if (HasBanner) _banner = new SceneObject("Banner") { new SortingGroup { Layer = Layers.LoadingScreen }, new BannerStrip() }.Enter();
         shown.Give(HasBanner);
     }
 
@@ -57,4 +49,23 @@ internal sealed class MadeUpCinema : IPush
     public int GetBannerHeight() => Banner;
 
     public string GetGamePromotionData(int position) => """[{ "id": 7, "title": "Bear with me", "description": "A quiet game about a bear who looks for his other slipper." }]""";
+
+    /// <summary>Covers the upper edge of the window, whatever its shape.</summary>
+    private sealed class BannerStrip : Component, IUpdated
+    {
+        private readonly SceneObject _strip = Kit.Stretched(Art.Ui.TrayWarm, default, new(1));
+
+        public void Update()
+        {
+            var height = Banner / World.Current.Screen.Size.Y * CameraHelper.Height;
+            Object.LocalPosition = new Vector3(0, (CameraHelper.Height - height) / 2, 0);
+            _strip.Get<Sprite>()!.Size = new Vector2(CameraHelper.Width, height) / Kit.PictureScale;
+        }
+
+        protected override void OnWake()
+        {
+            Object.Add(_strip);
+            Update();
+        }
+    }
 }

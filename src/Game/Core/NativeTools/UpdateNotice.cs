@@ -9,7 +9,7 @@ internal sealed class UpdateNotice : Component, IUpdated
     /// <param name="order">Its place on the loading screen's layer.</param>
     public static SceneObject Build(string storeAddress, int order)
     {
-        var notice = new SceneObject("UpdateNotice", z: -5, scale: Kit.ScaleFor(11, 8))
+        var notice = new SceneObject("UpdateNotice", z: -5)
         {
             new SortingGroup { Layer = Layers.LoadingScreen, Order = order },
             new UpdateNotice(),
@@ -24,6 +24,7 @@ internal sealed class UpdateNotice : Component, IUpdated
 
     public void Update()
     {
+        Fit();
         if (World.Current.Input.Touch is not { } touch || Camera.Main is not { } camera) return;
         var hit = Collider.At(camera.ToWorld(touch.Position)) is { } collider ? collider.Get<PushButton>() : null;
         if (touch.Phase == TouchPhase.Began)
@@ -37,4 +38,8 @@ internal sealed class UpdateNotice : Component, IUpdated
             _pressed = null;
         }
     }
+
+    protected override void OnWake() => Fit();
+
+    private void Fit() => Object.LocalScale = new Vector3(Kit.ScaleFor(11, 8));
 }
