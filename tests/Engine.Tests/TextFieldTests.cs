@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Lumo.Engine.Tests;
 
 public class TextFieldTests : WorldTest
@@ -20,12 +22,12 @@ public class TextFieldTests : WorldTest
     public void It_takes_keys_between_two_touches()
     {
         Type("lost");
-        Tap(0.5f, 0.5f);
+        Tap(Vector2.Zero);
         Type("Mia");
         Press(Key.Left);
         Type("l");
         Press(Key.Home, Key.Delete);
-        Tap(0.5f, 0.9f);
+        Tap(new Vector2(0, 4));
         Type("lost");
         Assert.Equal("ila", _label.Words);
         Assert.Equal(["Mia", "Mila", "ila"], _told);
@@ -97,15 +99,15 @@ public class TextFieldTests : WorldTest
         var letter = _label.EndOf(1).X - _label.EndOf(0).X;
         Tap(At(2.2f));
         Type("a");
-        World.Input.Press(At(0.1f));
+        World.Input.Press(OnScreen(At(0.1f)));
         Step();
-        World.Input.Move(At(1.1f));
+        World.Input.Move(OnScreen(At(1.1f)));
         Step();
-        World.Input.Release(At(1.1f));
+        World.Input.Release(OnScreen(At(1.1f)));
         Type("b");
         Assert.Equal("blalll", _field.Value);
 
-        System.Numerics.Vector2 At(float letters) => Camera.Main!.ToView(new(_label.EndOf(0).X + letter * letters, 0)) * World.Screen.Size;
+        Vector2 At(float letters) => new(_label.EndOf(0).X + letter * letters, 0);
     }
 
     private void Type(string text)
@@ -121,14 +123,5 @@ public class TextFieldTests : WorldTest
             World.Input.Press(key);
             Step();
         }
-    }
-
-    private void Tap(float x, float y) => Tap(new System.Numerics.Vector2(x, y) * World.Screen.Size);
-
-    private void Tap(System.Numerics.Vector2 at)
-    {
-        World.Input.Press(at);
-        World.Input.Release(World.Input.Pointer);
-        Step(2);
     }
 }

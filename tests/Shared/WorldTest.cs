@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Lumo.Tests;
 
 /// <summary>A test with a world of its own. A failure inside the world fails the test.</summary>
@@ -30,6 +32,23 @@ public abstract class WorldTest : IDisposable
 
     /// <summary>Lets whole frames pass until the time is over.</summary>
     protected void Seconds(double seconds) => Step((int)Math.Round(seconds * World.StepsPerSecond));
+
+    /// <summary>Where a place of the world lies on the screen.</summary>
+    protected Vector2 OnScreen(Vector2 place) => Camera.Main!.ToView(place) * World.Screen.Size;
+
+    /// <summary>A tap at a place of the world, with the frames that it takes.</summary>
+    protected virtual void Tap(Vector2 place)
+    {
+        var at = OnScreen(place);
+        World.Input.Press(at);
+        Step(2);
+        World.Input.Release(at);
+        Step(2);
+    }
+
+    protected void Tap(Vector3 place) => Tap(new Vector2(place.X, place.Y));
+
+    protected void Tap(SceneObject target) => Tap(target.Position);
 
     /// <summary>Does something on another thread, as those do who answer from outside of the game.</summary>
     protected static void Elsewhere(Action action)

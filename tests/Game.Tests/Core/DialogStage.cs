@@ -37,16 +37,6 @@ public abstract class DialogStage : WorldTest
         };
     });
 
-    /// <summary>A tap at a place of the world, with the frames that it takes.</summary>
-    protected void Tap(Vector2 at)
-    {
-        var view = Camera.Main!.ToView(at) * World.Screen.Size;
-        World.Input.Press(view);
-        Step(2);
-        World.Input.Release(view);
-        Step(2);
-    }
-
     protected void PressEscape()
     {
         World.Input.Press(Key.Escape);

@@ -34,7 +34,7 @@ public class NativeToolsTests : DialogStage
         Tools.ShowForceUpdateMessage();
         Step();
         var button = World.Objects.Find<PushButton>()!.Object;
-        World.Input.Press(Camera.Main!.ToView(button.ToWorld(Vector2.Zero)) * World.Screen.Size);
+        World.Input.Press(OnScreen(button.ToWorld(Vector2.Zero)));
         Seconds(0.2);
         Assert.Equal(0.96f, Size(), 0.001f);
         World.Input.Cancel();

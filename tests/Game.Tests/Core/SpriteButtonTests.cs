@@ -2,7 +2,7 @@ namespace Lumo.Game.Tests.Core;
 
 public class SpriteButtonTests : DialogStage
 {
-    private Vector2 Screen(float x, float y) => Camera.Main!.ToView(new Vector2(x, y)) * World.Screen.Size;
+    private Vector2 Screen(float x, float y) => OnScreen(new Vector2(x, y));
 
     [Fact]
     public void A_press_follows_the_finger()

@@ -88,13 +88,10 @@ public abstract class LevelStage() : WorldTest(new WorldOptions
     /// <summary>The violet button beside the one that leads on.</summary>
     protected void TapVideo() => Tap(Current!.Object.CollectBelow<PushButton>().Single(static button => button.Look == ButtonLook.Violet).Object);
 
-    protected void Tap(SceneObject target)
+    /// <summary>Waits until what it opens or closes has come or gone.</summary>
+    protected override void Tap(Vector2 place)
     {
-        var at = Camera.Main!.ToView(new(target.Position.X, target.Position.Y)) * World.Screen.Size;
-        World.Input.Press(at);
-        Step(2);
-        World.Input.Release(at);
-        Step(2);
+        base.Tap(place);
         Seconds(0.7);
     }
 

@@ -226,14 +226,6 @@ public sealed class LevelScreenTests : WorldTest, ILevelHost
         Assert.Equal(DogState.Relive, TopPanel.Mascot.CurState);
     }
 
-    private void Tap(SceneObject target)
-    {
-        var at = Camera.Main!.ToView(new(target.Position.X, target.Position.Y)) * World.Screen.Size;
-        World.Input.Press(at);
-        World.Input.Release(at);
-        Step(2);
-    }
-
     private void Start(string? board = null)
     {
         _host.Value = this;
@@ -242,13 +234,7 @@ public sealed class LevelScreenTests : WorldTest, ILevelHost
         Step(5);
     }
 
-    void ILevelHost.LevelStarts(int levelNo) { }
     void ILevelHost.LevelFailed(int levelNo, Exception why) => Assert.Fail(why.ToString());
-    void ILevelHost.LevelWon(Level level) { }
-    void ILevelHost.ShowGoals(Level level, Action closed) => closed();
-    void ILevelHost.OfferMoves(Level level) { }
-    void ILevelHost.ShowLoss(Level level) { }
-    void ILevelHost.ShowWin(Level level) { }
     int ILevelHost.ReachedLevel(int levelNo) => _reachedLevel;
     int ILevelHost.BoosterAmount(InventoryItemType booster) => _stock.GetValueOrDefault(booster);
     bool ILevelHost.SpendBooster(InventoryItemType booster) => _stock.GetValueOrDefault(booster) > 0 && _stock[booster]-- > 0;

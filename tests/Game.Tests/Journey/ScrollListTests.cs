@@ -130,6 +130,6 @@ public sealed class ScrollListTests : WorldTest
         input.Release(At(distance));
         Step();
 
-        Vector2 At(float y) => Camera.Main!.ToView(new Vector2(0, y)) * World.Screen.Size;
+        Vector2 At(float y) => OnScreen(new(0, y));
     }
 }

@@ -60,15 +60,6 @@ public abstract class TeamTest : BackendTest
     /// <summary>Until the service has heard of something so many times.</summary>
     protected void UntilHeard(string start, int times = 1) => Until(() => Service.Heard.Count(heard => heard.StartsWith(start)) >= times);
 
-    protected void Tap(Vector3 place)
-    {
-        var view = Camera.Main!.ToView(new Vector2(place.X, place.Y)) * World.Screen.Size;
-        World.Input.Press(view);
-        Step(2);
-        World.Input.Release(view);
-        Step(2);
-    }
-
     public override void Dispose()
     {
         base.Dispose();

@@ -33,7 +33,7 @@ public sealed class TutorialTests : WorldTest, ILevelHost
                 for (var i = 0; i < taps && TutorialManager.TutorialActive; i++)
                 {
                     if (chance.Value < 0.1f) World.Input.Press(Key.Escape);
-                    TapScreen(new(chance.Value, chance.Range(0.2f, 1)));
+                    Tap(Camera.Main!.ToWorld(new Vector2(chance.Value, chance.Range(0.2f, 1)) * World.Screen.Size));
                     Step(chance.Range(1, 50));
                 }
                 if (seed % 4 == 0) World.Scenes.Load("Empty");
@@ -157,20 +157,7 @@ public sealed class TutorialTests : WorldTest, ILevelHost
         Step(5);
     }
 
-    private void Tap(SceneObject target) => TapScreen(Camera.Main!.ToView(new(target.Position.X, target.Position.Y)));
-
-    private void TapScreen(System.Numerics.Vector2 at)
-    {
-        World.Input.Press(at * World.Screen.Size);
-        Step();
-        World.Input.Release(at * World.Screen.Size);
-        Step(2);
-    }
-
-    void ILevelHost.LevelStarts(int levelNo) { }
     void ILevelHost.LevelFailed(int levelNo, Exception why) => Assert.Fail(why.ToString());
-    void ILevelHost.LevelWon(Level level) { }
-    void ILevelHost.ShowGoals(Level level, Action closed) => closed();
     void ILevelHost.OfferMoves(Level level) => level.ContinueLevelAfterDelay(1);
     void ILevelHost.ShowLoss(Level level) => LevelBuilder.RetryLevel();
     void ILevelHost.ShowWin(Level level) => LevelBuilder.RetryLevel();
