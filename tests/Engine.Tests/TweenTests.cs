@@ -10,7 +10,7 @@ public class TweenTests : WorldTest
     [Fact]
     public void It_starts_where_things_stand_after_its_delay_and_ends_exactly()
     {
-        _thing.LocalMoveTo(new System.Numerics.Vector2(10, 0), 1).Ease(Ease.Linear).After(0.5f).OnDone(() => _calls.Add("done"));
+        var tween = _thing.LocalMoveTo(new System.Numerics.Vector2(10, 0), 1).Ease(Ease.Linear).After(0.5f).OnDone(() => _calls.Add("done"));
         Seconds(0.4);
         _thing.LocalPosition = new(2, 0, -1);
         Seconds(0.6);
@@ -18,7 +18,7 @@ public class TweenTests : WorldTest
         Seconds(0.6);
         Assert.Equal((10, -1), (_thing.LocalPosition.X, _thing.LocalPosition.Z));
         Assert.Equal(["done"], _calls);
-        Assert.False(_thing.HasTweens());
+        Assert.True(tween.Ended);
     }
 
     [Fact]
@@ -37,7 +37,7 @@ public class TweenTests : WorldTest
     }
 
     [Fact]
-    public void A_sequence_calls_in_order_also_when_it_jumps()
+    public void A_sequence_calls_in_order_also_when_it_is_fast()
     {
         var value = 0f;
         var sequence = new Sequence()
@@ -49,7 +49,9 @@ public class TweenTests : WorldTest
             .Append(new Sequence().Call(() => _calls.Add("nested")))
             .OnDone(() => _calls.Add("done"));
         Assert.Equal(0.5f, sequence.Duration, 0.0001);
-        sequence.JumpTo(0.45f);
+        sequence.Speed = 0.45f * World.StepsPerSecond;
+        Step();
+        sequence.Speed = 1;
         Assert.Equal(["early", "after first 1"], _calls);
         Assert.Equal(2, value);
         Seconds(0.1);

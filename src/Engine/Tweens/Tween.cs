@@ -88,12 +88,6 @@ public abstract class Tween : IEnding
         Finish();
     }
 
-    /// <summary>Jumps to a time, counted without the delay, and plays on from there. Callbacks on the way are called.</summary>
-    public void JumpTo(float seconds)
-    {
-        if (!Ended) GoTo(DelaySeconds + seconds);
-    }
-
     /// <summary>Lets a frame pass for a tween of its own.</summary>
     internal void Step(float scaled, float real)
     {

@@ -37,12 +37,4 @@ internal sealed class TweenWorld(World world)
             if (!tween.Nested && !tween.Ended && ReferenceEquals(tween.Target, target)) tween.Kill(complete);
         }
     }
-
-    public bool Any(Thing target)
-    {
-        foreach (var tween in _tweens)
-            if (!tween.Nested && !tween.Ended && ReferenceEquals(tween.Target, target))
-                return true;
-        return false;
-    }
 }

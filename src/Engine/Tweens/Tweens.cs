@@ -113,8 +113,6 @@ public static class Tweens
     /// <summary>Stops every tween that moves the thing.</summary>
     public static void KillTweens(this Thing target, bool complete = false) => World.Current.Tweens.Kill(target, complete);
 
-    public static bool HasTweens(this Thing target) => World.Current.Tweens.Any(target);
-
     private static readonly Func<SceneObject, Vector4> Position = static o => o.Position.AsVector4();
     private static readonly Func<SceneObject, Vector4> LocalPosition = static o => o.LocalPosition.AsVector4();
     private static readonly Func<SceneObject, Vector4> LocalAngle = static o => new(o.LocalAngle);
