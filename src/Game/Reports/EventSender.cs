@@ -11,11 +11,18 @@ public static class EventSender
     private static readonly WorldValue<IReportListener?> _listener = new();
     private static readonly WorldValue<ReportLog> _log = new(static () => new ReportLog());
 
-    /// <summary>The log hears it where nobody else does, as long as one is written.</summary>
+    /// <summary>The log hears it where nobody else does, as long as one is written. A listener that fails is no matter of whoever reports.</summary>
     public static IReportListener? Listener
     {
         get => _listener.Value ?? (LogManager.Enabled ? _log.Value : null);
-        set => _listener.Value = value;
+        set => _listener.Value = value == null ? null : new Guarded(value);
+    }
+
+    private sealed class Guarded(IReportListener listener) : IReportListener
+    {
+        public void Hear(Report report) => World.Current.Guard(() => listener.Hear(report), listener);
+        public void SetApplicationUserId(long userId) => World.Current.Guard(() => listener.SetApplicationUserId(userId), listener);
+        public void ClearData() => World.Current.Guard(listener.ClearData);
     }
 
     private sealed class ReportLog : IReportListener

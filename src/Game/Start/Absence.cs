@@ -10,7 +10,7 @@ namespace Lumo.Game.Start;
 
 /// <summary>
 /// Keeps what depends on time when the player leaves the game for a while or for good, and gives the player's files back
-/// to the system meanwhile.
+/// to the system meanwhile. Whoever fails outside of the game must not keep it from that.
 /// </summary>
 public static class Absence
 {
@@ -27,7 +27,7 @@ public static class Absence
     {
         Payload.Paused(away: true);
         LevelTry.Suspend();
-        Notifications.Prepare();
+        World.Current.Guard(Notifications.Prepare);
         LifeStatusHelper.Instance.SaveBeforeFocus();
         RunningTime.Save();
         GeneralEventManager.Instance.SaveDuration();
@@ -37,8 +37,8 @@ public static class Absence
     private static void Return()
     {
         Payload.Paused(away: false);
-        HalyardNativeTools.Instance.CancelNotifications();
-        SupportHelper.RequestSupportSdkUnreadMessageCount();
+        World.Current.Guard(HalyardNativeTools.Instance.CancelNotifications);
+        World.Current.Guard(SupportHelper.RequestSupportSdkUnreadMessageCount);
         // questions about an account that is about to change would only confuse the backend
         if (!LoginUtils.LoginInprogress) Neighbours.Backend.SendFocusIn();
         GeneralEventManager.Instance.CheckDuration();

@@ -40,8 +40,8 @@ public sealed class StartSceneController : Component
         InventoryHelper.Instance.SetInitialValues();
         VersionUpgrade.Instance.CheckVersionUpgrade();
         Milestones.GameStarted();
-        if (BackendCaller.Exists) CloudService.Start();
         // a provider that fails must not keep the player out of the game
+        if (BackendCaller.Exists) World.Current.Guard(CloudService.Start);
         World.Current.Guard(StorePurchase.DeliverLate);
         var loadingScreen = LoadingScreenDisplayer.Instance!;
         loadingScreen.InstantFade = true;

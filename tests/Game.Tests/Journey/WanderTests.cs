@@ -1,7 +1,10 @@
+using System.Reflection;
 using Lumo.Game.Advertisements;
+using Lumo.Game.Backend;
 using Lumo.Game.Data;
 using Lumo.Game.Loading;
 using Lumo.Game.Map;
+using Lumo.Game.Reports;
 using Lumo.Game.Store;
 
 namespace Lumo.Game.Tests.Journey;
@@ -36,6 +39,22 @@ public sealed class WanderTests
         }
         road.Seconds(2 * Outside.MostSeconds);
         Assert.Equal(outside.Paid.Count, Enumerable.Range(0, 100).Sum(UPayment.GetPaySuccessTimes));
+    }
+
+    [Fact]
+    public void Whoever_fails_outside_of_the_game_costs_the_player_nothing()
+    {
+        using var road = new Road(folder: null);
+        EventSender.Listener = DispatchProxy.Create<IReportListener, Broken>();
+        SupportHelper.SupportSdk = DispatchProxy.Create<ISupportSdk, Broken>();
+        road.UntilLevel(1);
+        HalyardNativeTools.Instance = DispatchProxy.Create<IHalyardNativeTools, Broken>();
+        road.World.Pause(true);
+        road.World.Pause(false);
+        road.Win();
+        Assert.Equal(1, LevelHelper.Instance.GetHighestLevelUserWon());
+        road.World.Dispose();
+        Assert.All(road.TakeFailures(), static failure => Assert.IsType<NotImplementedException>(failure));
     }
 
     /// <summary>Those that a finger can reach.</summary>
@@ -97,5 +116,10 @@ public sealed class WanderTests
                 Give();
             }
         }
+    }
+    /// <summary>Fails whatever it is asked.</summary>
+    public class Broken : DispatchProxy
+    {
+        protected override object Invoke(MethodInfo? method, object?[]? arguments) => throw new NotImplementedException(method!.Name);
     }
 }

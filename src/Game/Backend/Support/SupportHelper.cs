@@ -78,8 +78,11 @@ public static class SupportHelper
     {
         if (SupportSdk is not { } desk) return;
         var user = UserIdHelper.Instance;
-        desk.Login(user.UserId.ToString(), user.NickName is { Length: > 0 } name ? name : DefaultPlayerName);
-        if (_pushToken.Value.Length > 0) desk.RegisterPushToken(_pushToken.Value);
+        World.Current.Guard(() =>
+        {
+            desk.Login(user.UserId.ToString(), user.NickName is { Length: > 0 } name ? name : DefaultPlayerName);
+            if (_pushToken.Value.Length > 0) desk.RegisterPushToken(_pushToken.Value);
+        }, desk);
     }
 
     private static Dictionary<string, object> Facts()
