@@ -43,6 +43,30 @@ public sealed class KilledPurchaseTests : SavedGameTest
         Assert.Equal([(800, 18f, 1), (800, 18f, 0)], new[] { Restart(Game, till.Orders[0]), Restart(Game, till.Orders[0]) });
     }
 
+    /// <summary>What it brings would be gone with the end of the game.</summary>
+    [Fact]
+    public void Where_nothing_can_be_kept_nothing_is_sold_and_a_paid_order_waits()
+    {
+        var till = new Till();
+        Game.Play(_ =>
+        {
+            InventoryHelper.Instance.SetInitialValues();
+            Neighbours.Payment = till;
+            StorePurchase.Begin(StoreManager.CoinPacks[1], static () => { });
+        });
+        var blocked = Directory.CreateDirectory(Game.Database + "-wal");
+        till.Late = till.Orders[0];
+        Game.Play(_ =>
+        {
+            Neighbours.Payment = till;
+            StorePurchase.DeliverLate();
+            StorePurchase.Begin(StoreManager.CoinPacks[1], static () => { });
+        });
+        Assert.Equal((1, 0), (till.Charges.Count, till.Consumed));
+        blocked.Delete();
+        Assert.Equal((800, 18f, 1), Restart(Game, till.Late));
+    }
+
     /// <summary>The provider tells of it until it is delivered.</summary>
     [Fact]
     public void A_paid_order_waits_for_prices_that_can_be_read()

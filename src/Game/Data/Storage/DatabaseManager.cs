@@ -9,12 +9,17 @@ public sealed class DatabaseManager : IDisposable
 
     private readonly World _world;
     private readonly SqliteDatabase? _database;
+
+    /// <summary>The player's file can't be used, and all that happens is forgotten at the end.</summary>
+    private readonly bool _forgets;
+
     private bool _failing;
 
     private DatabaseManager(World world)
     {
         _world = world;
         _database = DatabaseFile.Open(world, DbName);
+        _forgets = world.DataFolder != null && _database is { IsInMemory: true };
         world.FrameEnded += () => Save();
     }
 
@@ -36,7 +41,7 @@ public sealed class DatabaseManager : IDisposable
     internal long LastId => _database?.LastId ?? 0;
 
     /// <summary>Makes lasting what was written so far, for those who can't wait for the end of the frame. False when that fails; it is tried again then.</summary>
-    public bool Save() => Guard(static database => database.EndFrame());
+    public bool Save() => Guard(static database => database.EndFrame()) && !_forgets;
 
     /// <summary>Gives the file back until the next statement.</summary>
     public void Close() => Guard(static database => database.Close());

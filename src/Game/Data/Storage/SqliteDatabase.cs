@@ -19,6 +19,8 @@ public sealed class SqliteDatabase(string path) : IDisposable
 
     static SqliteDatabase() => Batteries_V2.Init();
 
+    public bool IsInMemory => path == InMemory;
+
     /// <summary>Opens the file; the first statement would do it, too.</summary>
     public void Open()
     {
@@ -90,7 +92,7 @@ public sealed class SqliteDatabase(string path) : IDisposable
     /// <summary>Gives the file back. The next statement opens it again.</summary>
     public void Close()
     {
-        if (_connection == null || path == InMemory) return;
+        if (_connection == null || IsInMemory) return;
         EndFrame();
         Disconnect();
     }
