@@ -108,7 +108,7 @@ public sealed class TryTests : LevelStage
     }
 
     [Fact]
-    public void A_variant_takes_the_place_of_a_packaged_level_until_it_is_removed()
+    public void A_variant_takes_the_place_of_a_packaged_level_until_it_is_removed_or_damaged()
     {
         var folder = Directory.CreateTempSubdirectory("lumo-").FullName;
         try
@@ -119,6 +119,14 @@ public sealed class TryTests : LevelStage
             File.WriteAllBytes(Path.Combine(folder, "ablevels", "0001.txt"), new LevelDataMetaSerializer().Write(LevelSource.Read("test", 1, "name variant\n" + Source)));
             LevelVariants.HashABLevels(folder);
             Assert.Equal(("1_variant", "2_Lift-off"), (LevelVariants.Read(1).Name, LevelVariants.Read(2).Name));
+            var file = Path.Combine(folder, "ablevels", "0001.txt");
+            var whole = File.ReadAllBytes(file);
+            foreach (var damaged in (byte[][])[whole[..^9], "garbage"u8.ToArray(), []])
+            {
+                File.WriteAllBytes(file, damaged);
+                Assert.Equal("1_First taps", LevelVariants.Read(1).Name);
+            }
+            File.WriteAllBytes(file, whole);
             LevelVariants.RemoveABLevels(folder);
             Assert.Equal("1_First taps", LevelVariants.Read(1).Name);
         }

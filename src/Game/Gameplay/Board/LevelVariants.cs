@@ -37,7 +37,7 @@ public static class LevelVariants
             File.WriteAllBytes(packed, archive);
             return isGood = SimpleZip.Decompress(packed, fresh) == 0 && Directory.GetFileSystemEntries(fresh) is { Length: > 0 } files && files.All(IsLevel);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or DamagedMessageException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             return false;
         }
@@ -65,11 +65,10 @@ public static class LevelVariants
 
     public static LevelMetaData Read(int levelNo)
     {
-        var digits = levelNo.ToString("0000");
-        var file = _known.Value is { } known && known.Levels.Contains(digits)
-            ? File.ReadAllBytes(Path.Combine(known.Folder, digits + ".txt"))
-            : World.Current.Files.Read(LevelFiles.PathOf(levelNo));
-        return new LevelDataMetaSerializer().Read(file) ?? throw new InvalidDataException("The level file is empty.");
+        var name = levelNo.ToString("0000");
+        // a variant that was damaged since must not hold the player up
+        if (_known.Value is { } known && known.Levels.Contains(name) && ReadVariant(Path.Combine(known.Folder, name + ".txt")) is { } variant) return variant;
+        return new LevelDataMetaSerializer().Read(World.Current.Files.Read(LevelFiles.PathOf(levelNo))) ?? throw new InvalidDataException("The level file is empty.");
     }
 
     private static void Delete(string folder)
@@ -77,6 +76,18 @@ public static class LevelVariants
         if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
     }
 
-    private static bool IsLevel(string file) =>
-        file.EndsWith(".txt", StringComparison.Ordinal) && new LevelDataMetaSerializer().Read(File.ReadAllBytes(file)) is { } level && !LevelRules.FindFaults(level).Any();
+    private static bool IsLevel(string file) => file.EndsWith(".txt", StringComparison.Ordinal) && ReadVariant(file) != null;
+
+    /// <summary>Null for a file that holds no level that can be played.</summary>
+    private static LevelMetaData? ReadVariant(string file)
+    {
+        try
+        {
+            return new LevelDataMetaSerializer().Read(File.ReadAllBytes(file)) is { } level && !LevelRules.FindFaults(level).Any() ? level : null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or DamagedMessageException)
+        {
+            return null;
+        }
+    }
 }
