@@ -12,8 +12,6 @@ internal static class LevelEnd
         ? ChampionsLeagueHelper.GetStageStringWithLevel(stage)
         : Localization.Get(Term.Level, level.LevelNo);
 
-    public static int CountStars(Level level, int score) => Array.FindLastIndex(level.Stars, limit => score >= limit) + 1;
-
     /// <summary>Notes how the level went. The answer tells of it, when the player leaves the level.</summary>
     /// <param name="level">The level.</param>
     /// <param name="result">The stars, 0 for a loss, -1 for a player who gave up.</param>

@@ -30,7 +30,7 @@ public sealed class PlayerLevelHost : ILevelHost
     public void LevelWon(Level level)
     {
         var score = level.Score + level.MovesLeft * Level.SkipRocketScore;
-        LevelTry.Win(level.LevelNo, score, LevelEnd.CountStars(level, score));
+        LevelTry.Win(level.LevelNo, score, level.CountStars(score));
     }
 
     public void LevelIsPlayed(Level level) => TryCount.Increase();
@@ -42,7 +42,7 @@ public sealed class PlayerLevelHost : ILevelHost
     public void ShowWin(Level level) => End(level, () =>
     {
         EventSender.Listener?.Hear(PublisherLogs.GameOver(isWin: true, level.TakenOffers, level.Score));
-        LevelTry.Book(level.LevelNo, level.Score, LevelEnd.CountStars(level, level.Score));
+        LevelTry.Book(level.LevelNo, level.Score, level.CountStars(level.Score));
         WinDialog.Show(level);
     });
 

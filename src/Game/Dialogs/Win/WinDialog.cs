@@ -44,7 +44,7 @@ public sealed class WinDialog : SimpleDialog
     public void Win(Level level)
     {
         _level = level;
-        var stars = LevelEnd.CountStars(level, level.Score);
+        var stars = level.CountStars(level.Score);
         TitleLabel.Words = LevelEnd.TitleOf(level);
         _report = LevelEnd.Report(level, stars, level.HasWonBefore ? LevelHelper.Instance.NextLevel : level.LevelNo);
         PrepareGoals(level.Goals);

@@ -146,6 +146,8 @@ public sealed partial class Level
 
     public event Action? ScoreChanged;
 
+    public int CountStars(int score) => Array.FindLastIndex(Stars, limit => score >= limit) + 1;
+
     /// <summary>Adds points; none any more once the player has left the level.</summary>
     public void RaiseScore(int score)
     {
