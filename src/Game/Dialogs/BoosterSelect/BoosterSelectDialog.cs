@@ -1,13 +1,8 @@
-using Lumo.Game.Data;
-
 namespace Lumo.Game.Dialogs;
 
 /// <summary>Lets the player choose special items to start a level with. They cost nothing before they stand on the board.</summary>
 public abstract class BoosterSelectDialog : SimpleDialog
 {
-    /// <summary>Winning it opens the boosters.</summary>
-    private const int LastLevelWithoutBoosters = 6;
-
     private const float Pitch = 1.95f;
 
     public IReadOnlyList<PrelevelDialogBooster> Boosters { get; } = [new(ItemType.Rocket), new(ItemType.Bomb), new(ItemType.DiscoBall)];
@@ -25,8 +20,7 @@ public abstract class BoosterSelectDialog : SimpleDialog
     public override void DialogCreated()
     {
         base.DialogCreated();
-        var locked = LevelHelper.Instance.GetHighestLevelUserWon() < LastLevelWithoutBoosters;
-        foreach (var booster in Boosters) booster.Init(locked, this);
+        foreach (var booster in Boosters) booster.Init(this);
     }
 
     /// <summary>The boosters in a row.</summary>

@@ -7,11 +7,12 @@ namespace Lumo.Game.Dialogs;
 /// <param name="boardItem">What it puts onto the board.</param>
 public sealed class PrelevelDialogBooster(ItemType boardItem) : Component
 {
+    private readonly BoosterKind _kind = BoosterKind.For(boardItem);
     private Tween? _buttonAnimation;
     private BoosterSelectDialog _parent = null!;
 
-    public ItemType BoardItem { get; } = boardItem;
-    public InventoryItemType Type { get; } = BoosterKind.For(boardItem).Item;
+    public ItemType BoardItem => _kind.BoardItem;
+    public InventoryItemType Type => _kind.Item;
     public bool IsSelected => Tile.State == TileState.On;
 
     private Tile Tile => Get<Tile>()!;
@@ -24,9 +25,10 @@ public sealed class PrelevelDialogBooster(ItemType boardItem) : Component
         return tile;
     }
 
-    public void Init(bool locked, BoosterSelectDialog parent)
+    public void Init(BoosterSelectDialog parent)
     {
         _parent = parent;
+        var locked = LevelHelper.Instance.NextLevel < _kind.UnlockLevel;
         Tile.State = locked ? TileState.Locked : TileState.Off;
         Get<BaseButton>()!.CanBeClicked = !locked;
         UpdateBoosterCounts();

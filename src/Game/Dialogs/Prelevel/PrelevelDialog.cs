@@ -10,9 +10,6 @@ namespace Lumo.Game.Dialogs;
 /// <summary>The door to a level, or to a stage of the champions league: what to take along, and the button that starts it.</summary>
 public sealed class PrelevelDialog : BoosterSelectDialog
 {
-    /// <summary>The first one that boosters can be taken into.</summary>
-    private const int TutorialLevel = 7;
-
     private static readonly WorldValue<int> _chosenLevel = new(-1);
 
     private readonly Text _titleLabel = new();
@@ -44,7 +41,7 @@ public sealed class PrelevelDialog : BoosterSelectDialog
         HalyardSceneManager.Play(new LevelRequest(_levelNo) { Items = SelectedItems, Stage = IsStage ? ChampionsLeagueHelper.Instance.LevelNo : 0 });
     }
 
-    /// <summary>The player has changed his mind.</summary>
+    /// <summary>The player has chosen no level after all.</summary>
     public override void OnDialogClosed()
     {
         ChosenLevel = -1;
@@ -63,7 +60,7 @@ public sealed class PrelevelDialog : BoosterSelectDialog
     {
         if (IsStage || !TutorialManager.ShouldDisplayPrelevelTutorial) return false;
         TutorialManager.ShouldDisplayPrelevelTutorial = false;
-        if (_levelNo != TutorialLevel || OnceDataHelper.Instance.IsCompleted(OnceDataHelper.KeyTutorialPrelevel)) return false;
+        if (_levelNo != BoosterKind.Rocket.UnlockLevel || OnceDataHelper.Instance.IsCompleted(OnceDataHelper.KeyTutorialPrelevel)) return false;
         OnceDataHelper.Instance.CompleteKey(OnceDataHelper.KeyTutorialPrelevel);
         return true;
     }
