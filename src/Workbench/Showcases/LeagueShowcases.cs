@@ -10,7 +10,7 @@ namespace Lumo.Workbench;
 /// <summary>The champions league with a made-up group. No backend is needed.</summary>
 internal static class LeagueShowcases
 {
-    private const int Player = 42, Rank = 12, Members = 40, Levels = 1800;
+    private const int Player = 42, Rank = 12, Members = 40;
 
     private const string Rewards = """
         {"rewards":[{"id":1,"amount":10000,"rank":1},{"id":1,"amount":6000,"rank":2},{"id":1,"amount":3000,"rank":3},
@@ -79,12 +79,12 @@ internal static class LeagueShowcases
 
     private static void Begin(ClStatusType status, int seconds, int rank = Rank)
     {
-        LevelHelper.Instance.SaveOrUpdateLevel(Levels, 1000, 3);
+        LevelHelper.Instance.SaveOrUpdateLevel(Episodes.LastLevel, 1000, 3);
         InventoryHelper.Instance.SetInitialValues();
         ChestHelper.Instance.UpdateLevelLumoChestId();
         SevenDaysBounts.Claim();
         UserIdHelper.Instance.UserId = Player;
-        ServerInfoDataHelper.Instance.UpdateServerInfo(new GetInfoResponseMessage { ClientInfo = new ClientInfo { MaxLevel = Levels } });
+        ServerInfoDataHelper.Instance.UpdateServerInfo(new GetInfoResponseMessage { ClientInfo = new ClientInfo { MaxLevel = Episodes.LastLevel } });
         ChampionsLeagueHelper.Instance.UpdateStatusFromBackend(new ClStatusResponseMessage
         {
             Status = status,

@@ -10,8 +10,6 @@ public sealed class ChampionsLeagueHelper : IReset
     /// <summary>Under which its prizes are known.</summary>
     public const string Name = "ChampionsLeague";
 
-    private const int LastLevel = 1800;
-
     /// <summary>Levels before the last one from which on the backend is asked about the league.</summary>
     private const int EarlyLevels = 5;
 
@@ -57,7 +55,7 @@ public sealed class ChampionsLeagueHelper : IReset
     public bool IsInChampionsLeague =>
         Status is ClStatusType.CONNECTED or ClStatusType.FINISHED
         && HasWonLastLevel
-        && ServerInfoDataHelper.Instance.MaxLevel is >= 1 and <= LastLevel;
+        && ServerInfoDataHelper.Instance.MaxLevel is >= 1 and <= Episodes.LastLevel;
 
     public bool CanJoinChampionsLeague => Status == ClStatusType.OPEN && HasWonLastLevel;
 
@@ -82,12 +80,12 @@ public sealed class ChampionsLeagueHelper : IReset
     /// <summary>What the leaderboards show: the current stage, or 0 outside the league.</summary>
     internal int StageScore => IsInChampionsLeague ? LevelNo : 0;
 
-    private static bool HasWonLastLevel => LevelHelper.Instance.GetHighestLevelUserWon() >= LastLevel;
+    private static bool HasWonLastLevel => LevelHelper.Instance.GetHighestLevelUserWon() >= Episodes.LastLevel;
 
     public static string GetStageStringWithLevel(int level) =>
         Localization.Get(Term.Stage, level);
 
-    public bool ShouldCheckChampionsLeague() => LevelHelper.Instance.GetHighestLevelUserWon() >= LastLevel - EarlyLevels;
+    public bool ShouldCheckChampionsLeague() => LevelHelper.Instance.GetHighestLevelUserWon() >= Episodes.LastLevel - EarlyLevels;
 
     /// <summary>Whether the backend knows the stage and its stars.</summary>
     public bool IsLevelsSynced() => SimpleSyncPropertiesDAO.Instance.IsKeySynced(KeyLevelIndex);

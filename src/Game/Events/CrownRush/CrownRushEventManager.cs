@@ -13,7 +13,7 @@ public sealed class CrownRushEventManager() : AbstractEventManager(KeyCrownRush)
 
     private const string KeyCrownRush = "CrownRush", KeyCrownRushBackup = "CrownRushBackup";
     private const int MostPopupsAfterWins = 10, Seconds = 24 * 60 * 60;
-    private const int FirstLevel = 50, LastLevel = 1800;
+    private const int FirstLevel = 50;
 
     private static readonly ItemType[] _specialItems = [ItemType.Rocket, ItemType.Bomb, ItemType.Rocket, ItemType.Bomb, ItemType.Rocket, ItemType.Bomb];
 
@@ -34,9 +34,9 @@ public sealed class CrownRushEventManager() : AbstractEventManager(KeyCrownRush)
     /// </summary>
     public static void Announce()
     {
-        if (LevelHelper.Instance.NextLevel is < FirstLevel or > LastLevel) return;
+        if (LevelHelper.Instance.NextLevel is < FirstLevel or > Episodes.LastLevel) return;
         EventDataHelper.Instance.CreateDefaultEventEntity(
-            new EventData { Id = 1, Type = EventTypes.CrownRush, Duration = Seconds, MinLevel = FirstLevel, MaxLevel = LastLevel, Filter = 1, Version = 1 });
+            new EventData { Id = 1, Type = EventTypes.CrownRush, Duration = Seconds, MinLevel = FirstLevel, MaxLevel = Episodes.LastLevel, Filter = 1, Version = 1 });
     }
 
     public override void ProcessData(EventEntity announced)
