@@ -107,6 +107,20 @@ public sealed class LevelScreenTests : WorldTest, ILevelHost
         // the end of the test ends the game
     }
 
+    /// <summary>Nothing that will come down later is to be seen before, not even the spark of a bomb.</summary>
+    [Fact]
+    public void Special_items_come_down_one_after_the_other()
+    {
+        Start();
+        PreLevelItems.Place(Level, [], [ItemType.Rocket, ItemType.Bomb]);
+        Step(2);
+        Assert.Equal((true, false), (IsSeen<HorizontalRocketItem>(), IsSeen<BombItem>()));
+        Seconds(0.5);
+        Assert.True(IsSeen<BombItem>());
+
+        bool IsSeen<T>() where T : SpecialItem => World.Objects.Find<T>()!.Picture.ActiveInScene;
+    }
+
     // ---- settings
 
     [Fact]

@@ -63,7 +63,10 @@ public static class PreLevelItems
         item.Object.LocalScale = new Vector3(3.5f);
         var sprite = item.CurrentSpriteRenderer;
         sprite.Alpha = 0;
+        // a bomb's fuse would burn where none is yet
+        item.Picture.Active = false;
         return new Sequence()
+            .CallAt(0, () => item.Picture.Active = true)
             .Append(item.Object.ScaleTo(0.7f, LandingSeconds).Ease(Ease.InCubic))
             .Append(item.Object.ScaleTo(1.15f, 0.1f).Ease(Ease.OutSine))
             .Append(item.Object.ScaleTo(0.925f, 0.1f).Ease(Ease.InOutSine))
