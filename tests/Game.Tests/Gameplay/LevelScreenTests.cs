@@ -1,3 +1,4 @@
+using Lumo.Game.Core.Dialogs;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 
@@ -152,6 +153,22 @@ public sealed class LevelScreenTests : WorldTest, ILevelHost
         Assert.Equal(8, Level.MovesLeft);
     }
 
+    [Fact]
+    public void A_double_click_that_closes_a_dialog_is_no_move()
+    {
+        Start();
+        DialogManager.Instance.ShowDialog(new Template("Question", static () => new SceneObject { new Question() }));
+        Seconds(1);
+        var cell = Level.CurrentGrid[1, 1].Object;
+        Tap(cell);
+        Assert.False(DialogManager.Instance.AreThereActiveDialogs);
+        Tap(cell);
+        Assert.Equal(9, Level.MovesLeft);
+        Seconds(0.5);
+        Tap(cell);
+        Assert.Equal(8, Level.MovesLeft);
+    }
+
     // ---- the top panel
 
     [Fact]
@@ -239,6 +256,8 @@ public sealed class LevelScreenTests : WorldTest, ILevelHost
         Seconds(0.1);
         Assert.Equal(DogState.Relive, TopPanel.Mascot.CurState);
     }
+
+    private sealed class Question : SimpleDialog;
 
     private void Start(string? board = null)
     {

@@ -33,6 +33,12 @@ public sealed class SpriteButtonListener : Component, ILateUpdated
     /// <summary>Where the last touch ended, in the world.</summary>
     public Vector2 LastTouchUpPosition { get; private set; }
 
+    /// <summary>
+    /// The touch is the second half of a double click whose first has opened or closed a dialog: it would close that again,
+    /// or press what lay below.
+    /// </summary>
+    public bool IsMeantForWhatWasThere { get; private set; }
+
     protected override void OnWake()
     {
         _instance.Value = this;
@@ -68,7 +74,11 @@ public sealed class SpriteButtonListener : Component, ILateUpdated
     {
         // the release of the touch before can have gone unseen, while clicks were off for instance
         LetGo();
-        if (IsMeantForWhatWasThere(point)) return;
+        IsMeantForWhatWasThere = Time.Frame - _lastClick.Frame < DoubleClickFrames
+            && Vector2.Distance(point, LastTouchUpPosition) < DoubleClickDistance
+            // a dialog that is gone would equal none
+            && !ReferenceEquals(DialogManager.Instance.GetActiveDialog(), _lastClick.Dialog);
+        if (IsMeantForWhatWasThere) return;
         _isDown = true;
         _areThereActiveDialogs = DialogManager.Instance.AreThereActiveDialogs;
         _firstTouchPosition = point;
@@ -83,7 +93,7 @@ public sealed class SpriteButtonListener : Component, ILateUpdated
     {
         if (_pressed != null) _pressed.ButtonUp(false);
         _pressed = null;
-        _touchInvalidated = _isDown = false;
+        _touchInvalidated = _isDown = IsMeantForWhatWasThere = false;
     }
 
     private void Move(Vector2 point)
@@ -94,26 +104,17 @@ public sealed class SpriteButtonListener : Component, ILateUpdated
     private void Release(Vector2 point)
     {
         LastTouchUpPosition = point;
+        IsMeantForWhatWasThere = false;
         if (!_isDown) return;
         _isDown = false;
         var (pressed, valid) = (_pressed, !_touchInvalidated);
         _pressed = null;
         _touchInvalidated = false;
+        _lastClick = (Time.Frame, DialogManager.Instance.GetActiveDialog());
         // a dialog that this very touch has opened is not closed by it
         if (_areThereActiveDialogs && pressed == null) CloseCurrentDialogOnOuterClick(_firstTouchPosition, point);
-        if (pressed == null) return;
-        _lastClick = (Time.Frame, DialogManager.Instance.GetActiveDialog());
-        pressed.ButtonUp(valid && IsOver(pressed, point));
+        if (pressed != null) pressed.ButtonUp(valid && IsOver(pressed, point));
     }
-
-    /// <summary>
-    /// The second half of a double click, when the first has opened or closed a dialog: it would close that again, or
-    /// press what lay below.
-    /// </summary>
-    private bool IsMeantForWhatWasThere(Vector2 point) =>
-        Time.Frame - _lastClick.Frame < DoubleClickFrames
-        && Vector2.Distance(point, LastTouchUpPosition) < DoubleClickDistance
-        && DialogManager.Instance.GetActiveDialog() != _lastClick.Dialog;
 
     private static bool IsOver(BaseButton button, Vector2 point) => Collider.At(point)?.Object == button.Object;
 

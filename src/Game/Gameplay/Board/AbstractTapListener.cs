@@ -17,7 +17,7 @@ public abstract class AbstractTapListener(Level level) : Component, IUpdated
 
     public void Update()
     {
-        if (World.Current.Input.Touch is { Phase: TouchPhase.Ended } touch && IsOpen && Camera.Main is { } camera)
+        if (World.Current.Input.Touch is { Phase: TouchPhase.Ended } touch && IsOpen && SpriteButtonListener.Instance is not { IsMeantForWhatWasThere: true } && Camera.Main is { } camera)
             Tap(CellAt(Collider.At(camera.ToWorld(touch.Position))));
     }
 
