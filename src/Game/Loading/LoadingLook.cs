@@ -6,7 +6,7 @@ namespace Lumo.Game.Loading;
 /// <summary>The pictures of the loading screen: the game's logo at the start, later friends who tell about special items.</summary>
 internal static class LoadingLook
 {
-    private static readonly Part Logo = new("Logo");
+    private static readonly Part Logo = new("Logo"), Scenery = new("Scenery");
 
     /// <summary>Hops once when the game is there, and breathes from then on.</summary>
     private static readonly Clip Welcome = new("Welcome", 4)
@@ -14,6 +14,12 @@ internal static class LoadingLook
         { Logo, Moves.ScaleX, (0, 1), (0.25f, 1), (0.37f, 1.09f), (0.55f, 0.94f), (0.72f, 1.07f), (0.95f, 1), (2.4f, 1.03f), (4, 1) },
         { Logo, Moves.ScaleY, (0, 1), (0.25f, 1), (0.37f, 0.9f), (0.55f, 1.12f), (0.72f, 0.97f), (0.95f, 1), (2.4f, 1.03f), (4, 1) },
         { Logo, Moves.Y, (0, 2.1f), (0.37f, 2), (0.55f, 2.65f, Ease.OutSine), (0.72f, 2, Ease.InSine), (0.95f, 2.1f) },
+    };
+
+    /// <summary>Comes nearer and goes back, so that nobody takes the wait for the end.</summary>
+    private static readonly Clip Drift = new("Drift", 8, loops: true)
+    {
+        { Scenery, Moves.Scale, (0, 1), (4, 1.06f), (8, 1) },
     };
 
     private static readonly ParticleRecipe Twinkles = new()
@@ -56,7 +62,12 @@ internal static class LoadingLook
             LoadingType.RocketBomb => (Art.Loading.Loading_RocketBomb, Term.HintRocketBomb),
             _ => (Art.Loading.Loading_Bomb, Term.HintBomb),
         };
-        return Build(new Sprite(picture), Kit.Label(bottomLineKey ?? hint, default, Inks.Light, 5, 7.2f));
+        var panel = Build(new Sprite(picture), Kit.Label(bottomLineKey ?? hint, default, Inks.Light, 5, 7.2f));
+        panel.Object.Add(new SceneObject("Twinkles") { new Particles(Twinkles with { Area = new(8, 9), Delay = 0 }) });
+        var animator = new Animator();
+        panel.Object.Add(animator);
+        animator.Play(Drift);
+        return panel;
     }
 
     /// <summary>For services outside of the game, which take their time.</summary>
@@ -87,7 +98,7 @@ internal static class LoadingLook
     private static LoadingPanel Build(Sprite picture, SceneObject? words)
     {
         var panel = new LoadingPanel(picture, words);
-        _ = new SceneObject("Panel") { new SortingGroup { Layer = Layers.LoadingScreen }, panel, new SceneObject("Picture") { picture } };
+        _ = new SceneObject("Panel") { new SortingGroup { Layer = Layers.LoadingScreen }, panel, new SceneObject("Scenery", part: Scenery) { new SceneObject("Picture") { picture } } };
         if (words != null) panel.Object.Add(words);
         return panel;
     }
