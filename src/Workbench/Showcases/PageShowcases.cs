@@ -1,9 +1,7 @@
 using System.Text.Json;
-using Lumo.Game.BadWords;
 using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
 using Lumo.Game.Protocol;
-using Lumo.Game.Publisher;
 
 namespace Lumo.Workbench;
 
@@ -57,8 +55,7 @@ internal static class PageShowcases
     /// <summary>Of a player who has come far and has lost a few lives.</summary>
     private static void Open(int slide, IPublisher? publisher = null)
     {
-        Neighbours.Publisher = publisher ?? new DesktopPublisher();
-        BadWordController.Init();
+        if (publisher != null) Neighbours.Publisher = publisher;
         MapShowcases.Open(won: 5, slide);
         for (var i = 0; i < 3; i++) LifeStatusHelper.Instance.UseLife();
     }

@@ -1,7 +1,9 @@
 using System.Reflection;
+using Lumo.Game.BadWords;
 using Lumo.Game.Data;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Loading;
+using Lumo.Game.Publisher;
 using Lumo.Game.Start;
 
 namespace Lumo.Workbench;
@@ -40,11 +42,16 @@ public static class Showcases
         return () => show(new ItemShowcase());
     }
 
-    /// <summary>Lets it be seen, and sound as in the game: a board with the songs of the levels, all else with the map's.</summary>
+    /// <summary>Lets it be seen by a player with a name, and sound as in the game: a board with the songs of the levels, all else with the map's.</summary>
     private static Action AsScene(Action build) => () =>
     {
         UserSettings.Instance.SwitchOnAtFirst();
         if (World.Current.Objects.Find<AudioManager>() == null) UserSettings.Instance.CreateAudio();
+        if (Neighbours.Publisher.UserId.Length == 0)
+        {
+            Neighbours.Publisher = new DesktopPublisher();
+            BadWordController.Init();
+        }
         build();
         if (Camera.Main is null) _ = new SceneObject("Camera") { new Camera { HalfHeight = HalfHeight } }.Enter();
         // a level starts its song itself
