@@ -11,8 +11,8 @@ namespace Lumo.Workbench;
 /// <summary>Finds what can be looked at by itself. Slow, so only for those who ask.</summary>
 public static class Showcases
 {
-    /// <summary>Shows as much of the world as a board needs.</summary>
-    private const float HalfHeight = 8;
+    /// <summary>As much of the world as a board needs.</summary>
+    private const float Height = 16, Width = 9;
 
     /// <summary>All that can be opened: the game's own scenes, and what can be looked at alone.</summary>
     public static IReadOnlyDictionary<string, Action> WithGameScenes()
@@ -53,9 +53,21 @@ public static class Showcases
             BadWordController.Init();
         }
         build();
-        if (Camera.Main is null) _ = new SceneObject("Camera") { new Camera { HalfHeight = HalfHeight } }.Enter();
+        if (Camera.Main is null) _ = new SceneObject("Camera") { new Camera(), new Sizer() }.Enter();
         // a level starts its song itself
         HalyardSceneManager.CurrentScene = World.Current.Objects.Find<LevelBuilder>() == null ? Scenes.Map : Scenes.GamePlay;
         if (HalyardSceneManager.CurrentScene == Scenes.Map) AudioManager.PlaySong();
     };
+
+    /// <summary>Cuts nothing off, whatever the window's shape.</summary>
+    private sealed class Sizer : Component, IResized
+    {
+        public void Resized()
+        {
+            var camera = Get<Camera>()!;
+            camera.HalfHeight = MathF.Max(Height, Width / camera.Aspect) / 2;
+        }
+
+        protected override void OnWake() => Resized();
+    }
 }
