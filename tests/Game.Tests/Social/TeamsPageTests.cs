@@ -20,6 +20,15 @@ public class TeamsPageTests : TeamTest
         Until(() => Words.Contains("Foxes"));
         // resting pages and dialogs are easier to hit
         Seconds(2);
+        Tap("New");
+        Tap(Seen<TextField>().First().Object.Position);
+        World.Input.Type("Owls");
+        Step();
+        World.Screen.Resize(960, 1280);
+        Seconds(1);
+        Assert.Contains("Owls", Words);
+        World.Screen.Resize(720, 1280);
+        Seconds(1);
         Tap("Search");
         Write("狐Fox");
         Until(() => Words.Contains(Localization.Get(Term.CharacterNotSupported)));
@@ -58,6 +67,8 @@ public class TeamsPageTests : TeamTest
         World.Screen.Resize(720, 1560);
         Seconds(1);
         Assert.Contains("Foxes", Words);
+        // the tab that was open still is
+        Assert.Contains("Ann", Words);
         TeamInfoDialog.Show();
         Seconds(1);
         Tap("Leave");

@@ -43,11 +43,14 @@ public sealed class TallPage : Component, IUpdated
         var view = CameraHelper.Height / ScreenAnchor.Scale - banner;
         if (!_hasChanged() && view == _view) return;
         _view = view;
+        var before = _place?.CollectBelow<IContinued>() ?? [];
         _place?.DestroyNow();
         var panel = _build(MathF.Min(Most, view - _abovePanel - BelowPanel));
         panel.LocalPosition = new Vector3(0, (BelowPanel - _abovePanel - banner) / 2, 0);
         _place = new SceneObject("Place") { new ScreenAnchor(Vector2.Zero), new SortingGroup { Layer = Layers.UI }, panel };
         Object.Add(_place);
+        foreach (var part in _place.CollectBelow<IContinued>())
+            if (before.Find(old => old.GetType() == part.GetType()) is { } same) part.ContinueFrom(same);
         foreach (var list in panel.CollectBelow<VerticalScrollController>())
         {
             list.CurrentSwipeManager = World.Current.Objects.Find<ISwipeManager>();
@@ -57,4 +60,11 @@ public sealed class TallPage : Component, IUpdated
     }
 
     protected override void OnStart() => Update();
+}
+
+/// <summary>A part of such a page on which the player sets something that has to outlast a new layout.</summary>
+public interface IContinued
+{
+    /// <param name="before">The same part as it was laid out until now.</param>
+    void ContinueFrom(IContinued before);
 }

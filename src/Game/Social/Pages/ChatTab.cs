@@ -4,7 +4,7 @@ using Lumo.Game.Data;
 namespace Lumo.Game.Social;
 
 /// <summary>The chat, a field to write into, and a button to ask the others for lives.</summary>
-internal sealed class ChatTab : Component, IUpdated, IPaused
+internal sealed class ChatTab : Component, IUpdated, IPaused, IContinued
 {
     private const float FootHeight = 1.25f;
     private const int MostCharacters = 140;
@@ -53,6 +53,8 @@ internal sealed class ChatTab : Component, IUpdated, IPaused
     {
         if (!away && Working) _helper.Lives.RequestMyLifeRequests();
     }
+
+    public void ContinueFrom(IContinued before) => _input.Value = ((ChatTab)before)._input.Value;
 
     /// <summary>Whoever has said something goes on typing.</summary>
     private void OnEntered()

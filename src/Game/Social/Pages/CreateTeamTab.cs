@@ -5,7 +5,7 @@ using Lumo.Game.Store;
 namespace Lumo.Game.Social;
 
 /// <summary>Where players found a team of their own.</summary>
-internal sealed class CreateTeamTab : Component, IUpdated
+internal sealed class CreateTeamTab : Component, IUpdated, IContinued
 {
     /// <summary>Room that everything takes at its full size.</summary>
     private const float Width = 6.3f, Height = 6.9f;
@@ -43,7 +43,8 @@ internal sealed class CreateTeamTab : Component, IUpdated
             {
                 new SceneObject("Badge", at: new(-2.15f, 2.6f), scale: 1.25f / badge.Y, tag: SpriteButtonListener.SpriteButtonDialogTag)
                 {
-                    new EventBasedSpriteButton(() => SelectBadgeDialog.Show(tab.UpdateBadgeImage)), new Collider(badge.X, badge.Y), tab._badgeIcon,
+                    // the page can be laid out anew while the player chooses
+                    new EventBasedSpriteButton(static () => SelectBadgeDialog.Show(static badge => World.Current.Objects.Find<CreateTeamTab>()?.UpdateBadgeImage(badge))), new Collider(badge.X, badge.Y), tab._badgeIcon,
                 },
                 tab._name.Object, tab._description.Object, tab._rules.Build(new(0, -0.75f)), tab._create.Object,
             },
@@ -57,6 +58,16 @@ internal sealed class CreateTeamTab : Component, IUpdated
         _canCreate = can;
         _create.EnableButton(when: can);
     }
+
+    public void ContinueFrom(IContinued before)
+    {
+        var old = (CreateTeamTab)before;
+        (_name.Value, _description.Value) = (old._name.Value, old._description.Value);
+        _rules.Set(old._rules.Level, old._rules.IsClosed);
+        UpdateBadgeImage(old._badge);
+    }
+
+    protected override void OnWake() => Update();
 
     private void UpdateBadgeImage(string badge)
     {

@@ -3,7 +3,7 @@ using Lumo.Game.Data;
 namespace Lumo.Game.Social;
 
 /// <summary>Looks for teams by name.</summary>
-internal sealed class SearchTeamTab : Component
+internal sealed class SearchTeamTab : Component, IContinued
 {
     private const float HeadHeight = 1.3f;
     private const int LeastCharacters = 3;
@@ -29,6 +29,8 @@ internal sealed class SearchTeamTab : Component
             Kit.RoundButton(Art.Ui.ButtonSearch, tab.Search, new(size.X / 2 - 0.5f, tab._input.Object.LocalPosition.Y)),
         };
     }
+
+    public void ContinueFrom(IContinued before) => _input.Value = ((SearchTeamTab)before)._input.Value;
 
     private void Search()
     {

@@ -15,14 +15,20 @@ internal sealed class TeamRules
     /// <param name="isClosed">At first.</param>
     public TeamRules(int level = 0, bool isClosed = false)
     {
-        (Level, IsClosed) = (level, isClosed);
         _closed = Switch.Build(new(1.6f, -RowY), isClosed, closed => IsClosed = closed);
-        Show();
+        Set(level, isClosed);
     }
 
     public int Level { get; private set; }
 
     public bool IsClosed { get; private set; }
+
+    public void Set(int level, bool isClosed)
+    {
+        (Level, IsClosed) = (level, isClosed);
+        _closed.Get<Switch>()!.IsOn = isClosed;
+        Show();
+    }
 
     /// <param name="at">Its middle.</param>
     public SceneObject Build(Vector2 at)

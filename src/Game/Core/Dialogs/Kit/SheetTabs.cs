@@ -1,7 +1,7 @@
 namespace Lumo.Game.Core.Dialogs;
 
 /// <summary>Several sheets in one place, of which one is seen. Each has a tab on the upper edge of their frame.</summary>
-public sealed class SheetTabs : Component
+public sealed class SheetTabs : Component, IContinued
 {
     /// <summary>How far the tabs stand out of the frame.</summary>
     public const float Height = 0.8f;
@@ -12,6 +12,7 @@ public sealed class SheetTabs : Component
     private static readonly Color Warm = Color.Hex("#F8E4C6");
 
     private readonly List<(SceneObject Tab, Sprite Face, Text Name, SceneObject Sheet)> _tabs = [];
+    private int _open;
 
     private SheetTabs() { }
 
@@ -42,6 +43,12 @@ public sealed class SheetTabs : Component
         return root;
     }
 
+    public void ContinueFrom(IContinued before)
+    {
+        var old = (SheetTabs)before;
+        if (old._tabs.Count == _tabs.Count) Show(old._open);
+    }
+
     private void OnTabClicked(int number)
     {
         Show(number);
@@ -53,6 +60,7 @@ public sealed class SheetTabs : Component
 
     private void Show(int open)
     {
+        _open = open;
         for (var i = 0; i < _tabs.Count; i++)
         {
             var (tab, face, name, sheet) = _tabs[i];
