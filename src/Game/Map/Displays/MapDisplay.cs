@@ -9,6 +9,7 @@ public abstract class MapDisplay : EventBasedSpriteButton
     protected const float PictureHeight = 80 * Kit.Pixel;
 
     private readonly Sprite _ground = new(Art.Ui.MapIcon), _glow = new(Art.Ui.MapIconGlow) { Glows = true, Alpha = 0 };
+    private readonly SceneObject _halo = new("Glow");
     private readonly SortingGroup _group = new() { Layer = Layers.UI };
 
     /// <param name="picture">What it stands for.</param>
@@ -22,10 +23,11 @@ public abstract class MapDisplay : EventBasedSpriteButton
         Side = side;
         OnClick = Click;
         Body.Add(new SceneObject("Ground", scale: Kit.PictureScale) { _ground });
+        _halo.Add(_glow);
         _ = new SceneObject(GetType().Name, tag: SpriteButtonListener.SpriteButtonTag)
         {
             _group, this, new Collider(1.25f, 1.6f, offset: new(0, -0.15f)),
-            new SceneObject("Glow", scale: 1.15f * Kit.PictureScale) { _glow },
+            _halo,
             Body,
             Caption,
         };
@@ -49,6 +51,9 @@ public abstract class MapDisplay : EventBasedSpriteButton
         _group.Order = lifted ? 1 : 0;
         Object.LocalPosition = Object.LocalPosition with { Z = lifted ? -3 : 0 };
     }
+
+    /// <summary>Sets how wide its glow reaches, from 0 to 1.</summary>
+    internal void Shine(float share) => _halo.LocalScale = new Vector3(1.15f * Kit.PictureScale * share);
 
     /// <summary>What it stands for lies here.</summary>
     protected SceneObject Body { get; } = new("Body");

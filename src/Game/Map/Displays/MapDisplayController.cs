@@ -34,6 +34,8 @@ public sealed class MapDisplayController(params MapDisplay[] displays) : Compone
             && displays.Count(static display => display is { Side: MapSide.Right, Object.Active: true }) <= NearlyEmpty;
         var swapped = isLeftCrowded ? Array.Find(displays, static display => display is { Side: MapSide.Left, CanBeSwapped: true, Object.Active: true }) : null;
         var edge = CameraHelper.Width / 2 / Object.LocalScale.X - FromEdge;
+        // beside the map, where this would lie on another page, nothing of the glow is left
+        var shine = Math.Clamp(2 - 2 * MathF.Abs(Object.Position.X) / CameraHelper.Width, 0, 1);
         var (left, right) = (0, 0);
         foreach (var display in displays)
         {
@@ -41,6 +43,7 @@ public sealed class MapDisplayController(params MapDisplay[] displays) : Compone
             var isLeft = display.Side == MapSide.Left != (display == swapped);
             var order = isLeft ? left++ : right++;
             display.Object.LocalPosition = new Vector3(isLeft ? -edge : edge, -FromTop - order * Spacing, display.Object.LocalPosition.Z);
+            display.Shine(shine);
         }
     }
 
