@@ -14,7 +14,7 @@ internal sealed class SearchTeamTab : Component, IContinued
     private SearchTeamTab(SocialHelper helper, Vector2 size)
     {
         _helper = helper;
-        _input = NameBox.Build(Term.TeamName, new(-0.55f, (size.Y - HeadHeight) / 2), new(size.X - 1.3f, 0.9f));
+        _input = NameBox.Build(Term.TeamName, new(-0.55f, (size.Y - HeadHeight) / 2), new(size.X - 1.5f, 0.9f));
     }
 
     public static SceneObject Build(SocialHelper helper, Vector2 at, Vector2 size)
@@ -24,9 +24,10 @@ internal sealed class SearchTeamTab : Component, IContinued
         return new SceneObject("SearchTeamTab", at: at)
         {
             tab,
+            Kit.Stretched(Art.Ui.TrayWarm, default, size + new Vector2(0.08f)),
             TeamList.Build(helper, helper.Search, new(0, -HeadHeight / 2), size - new Vector2(0, HeadHeight), Referral.Search, Term.NothingFound),
             tab._input.Object,
-            Kit.RoundButton(Art.Ui.ButtonSearch, tab.Search, new(size.X / 2 - 0.5f, tab._input.Object.LocalPosition.Y)),
+            Kit.RoundButton(Art.Ui.ButtonSearch, tab.Search, new(size.X / 2 - 0.62f, tab._input.Object.LocalPosition.Y)),
         };
     }
 
