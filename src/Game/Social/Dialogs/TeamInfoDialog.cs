@@ -27,8 +27,10 @@ public sealed class TeamInfoDialog : SimpleDialog
                      (Term.NewMembers, Localization.Get(team.Closed ? Term.Closed : Term.OpenNoun)),
                  ])
         {
-            facts.Add(Kit.Label(name, new(-0.95f, y), Inks.Soft, 3.9f, 3.4f));
-            facts.Add(new SceneObject("Value", at: new(1.85f, y)) { Kit.Words(Inks.Dark, 4.3f, 1.7f, value) });
+            var label = Kit.Label(name, new(-0.8f, y), Inks.Soft, 3.4f, 3.7f);
+            label.Get<Text>()!.Align = TextAlign.Left;
+            facts.Add(label);
+            facts.Add(new SceneObject("Value", at: new(1.8f, y)) { Kit.Words(Inks.Dark, 3.6f, 1.9f, value) });
             y -= 0.58f;
         }
         return Kit.Dialog(this, new Text(team.Name ?? "") { Marks = false }, new(Kit.PanelWidth, 8.2f),
