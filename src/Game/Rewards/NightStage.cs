@@ -59,8 +59,14 @@ public sealed class NightStage : Component, IUpdated
     {
         Update();
         Tweens.Number(0, Glow, FadeSeconds, alpha => _glow["_alpha"] = alpha).Of(this);
-        _place.Alpha = 0;
-        _place.FadeTo(1, FadeSeconds);
+        // all lights come with the night: alone they would dazzle
+        foreach (var picture in Object.CollectBelow<Sprite>())
+        {
+            if (picture.Effect == _glow) continue;
+            var alpha = picture.Alpha;
+            picture.Alpha = 0;
+            picture.FadeTo(alpha, FadeSeconds);
+        }
         _rays.TurnBy(-360, TurnSeconds).Ease(Ease.Linear).Loop(repeat: Repeat.Onwards);
         _innerRays.TurnBy(360, TurnSeconds * 1.4f).Ease(Ease.Linear).Loop(repeat: Repeat.Onwards);
     }

@@ -38,7 +38,12 @@ public abstract class StageDialog : FullscreenDialog
         DisableColliders();
         if (!_closes) return null;
         var leaving = new Sequence().Of(Object);
-        foreach (var visual in Object.CollectBelow<Visual>()) leaving.Insert(0, visual.FadeTo(0, FadeSeconds));
+        foreach (var visual in Object.CollectBelow<Visual>())
+        {
+            // one that still comes in turns back
+            visual.KillTweens();
+            leaving.Insert(0, visual.FadeTo(0, FadeSeconds));
+        }
         return leaving.Call(HideSelf);
     }
 

@@ -18,11 +18,13 @@ public sealed class EpisodeNavigationDialog : StageDialog, ILateUpdated
     private readonly int _currentEpisode;
     private readonly HorizontalScrollController _scroll = new() { ScrollArea = new Collider(8, ListHeight), Step = ItemWidth };
     private readonly PooledScrollController<int> _list;
+    private readonly SceneObject _close = new("Close", at: new(0, -6.05f), active: false);
     private bool _hasScrolled;
 
     private EpisodeNavigationDialog(int currentEpisode)
     {
         _currentEpisode = currentEpisode;
+        _close.Add(Kit.RoundButton(Art.Ui.ButtonClose, Close, default, closes: true));
         _list = new PooledScrollController<int>(_scroll, Item, ItemWidth, Prepare) { Margin = (8 - ItemWidth) / 2 };
     }
 
@@ -43,6 +45,7 @@ public sealed class EpisodeNavigationDialog : StageDialog, ILateUpdated
         _list.UpdateDataProvider([.. Enumerable.Range(1, Episodes.Count)]);
         _scroll.ScrollTo(_list.PositionOf(_currentEpisode - 1) - _scroll.VisibleLength / 2);
         _scroll.Object.LocalScale = new Vector3(0.85f);
+        PopUp(_close);
         yield return _scroll.Object.ScaleTo(1, PopSeconds).Ease(Ease.OutBack);
     }
 
@@ -76,6 +79,6 @@ public sealed class EpisodeNavigationDialog : StageDialog, ILateUpdated
         this,
         NightStage.Build(new(0, ListY), _currentEpisode),
         new SceneObject("List", at: new(0, ListY)) { _scroll.ScrollArea, _scroll },
-        Kit.RoundButton(Art.Ui.ButtonClose, Close, new(0, -6.05f), closes: true),
+        _close,
     };
 }
