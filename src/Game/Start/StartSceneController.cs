@@ -53,6 +53,7 @@ public sealed class StartSceneController : Component
         KovoAB.FetchABTests();
         GeneralEventManager.Instance.Init();
         LevelTry.Recover();
+        PaidPrizes.Recover();
     }
 
     private static IEnumerator<Wait> GameStarterRoutine()

@@ -75,7 +75,7 @@ public sealed class StarTournamentTests : BackendEventTest
         Store.UpdateOrCreateValueByKey(Key, "41:2:55:1");
         Announce(Type, 0);
         Peer.On(MessageTypes.ST_CLAIM_MSG, static _ => new Fields { { 1, 1 } });
-        Tournament.ClaimRewards(static _ => throw new InvalidOperationException("The dialog is gone."));
+        Tournament.ClaimRewards(new(InventoryItemType.Coins, 500, 1), static _ => throw new InvalidOperationException("The dialog is gone."));
         Settle();
         Assert.Single(TakeFailures());
         Assert.Equal(StarTournamentStatus.Claimed, Tournament.Status);
@@ -134,7 +134,7 @@ public sealed class StarTournamentTests : BackendEventTest
     private void Claim(bool expected)
     {
         bool? heard = null;
-        Tournament.ClaimRewards(success => heard = success);
+        Tournament.ClaimRewards(Tournament.GetRewards().Of(2)!, success => heard = success);
         Settle();
         Assert.Equal(expected, heard);
     }

@@ -45,7 +45,7 @@ public sealed class TeamTournamentTests : BackendEventTest
         Ask();
         Assert.Equal((true, false), (Tournament.ShouldShowClaimButton, Tournament.ShouldShowInfoPopup));
         Peer.On(MessageTypes.TT_CLAIM_MSG, static asked => new Fields { { 1, asked.Number(1) == 41 && asked.Number(2) == 2 ? 1 : 0 } });
-        Tournament.ClaimRewards(2, Assert.True);
+        Tournament.ClaimRewards(new(InventoryItemType.Coins, 600, 2), Assert.True);
         Settle();
         Assert.Equal((true, false), (Tournament.ShouldShowDisplayButton, Tournament.ShouldShowClaimButton));
         // a claim that has never arrived is made once more, and the share is not offered again

@@ -1,3 +1,4 @@
+using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Loading;
@@ -106,6 +107,38 @@ public sealed class LeagueRoadTests : SavedGameTest
         road.Until(() => league.Status == ClStatusType.CLOSED, "the claim once more");
         road.UntilMap();
         Assert.Equal(coins + 600, InventoryHelper.Instance.CachedCoin);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_prize_is_paid_once_though_the_game_was_closed_before_the_answer(bool isTaken)
+    {
+        var league = new LeaguePeer(_peer) { Status = ClStatusType.FINISHED, Seconds = 0, Stage = 4 };
+        league.TakeClaims();
+        int coins;
+        using (var road = new Road(Game.Folder))
+        {
+            road.Until(() =>
+            {
+                if (DialogManager.Instance.GetActiveDialog() is CLRewardsDialog) return true;
+                road.PressOn();
+                return false;
+            }, "the end of the league");
+            road.Seconds(2);
+            coins = InventoryHelper.Instance.CachedCoin;
+            if (!isTaken) _peer.NextIgnored();
+            ((CLRewardsDialog)DialogManager.Instance.GetActiveDialog()!).ClaimClicked();
+            road.Until(static () => HttpConnections.Instance.Open > 0, "the claim");
+            Assert.Equal(isTaken, SpinWait.SpinUntil(() => league.Status == ClStatusType.CLOSED, isTaken ? 20_000 : 0));
+        }
+        using (var road = new Road(Game.Folder))
+        {
+            road.UntilMap();
+            road.Until(() => league.Status == ClStatusType.CLOSED, "the claim once more");
+            road.Seconds(2);
+            Assert.Equal((ClStatusType.CLOSED, coins + 600), (ChampionsLeagueHelper.Instance.Status, InventoryHelper.Instance.CachedCoin));
+        }
     }
 
     public override void Dispose()

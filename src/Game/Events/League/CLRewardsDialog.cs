@@ -31,6 +31,7 @@ public sealed class CLRewardsDialog : FullscreenDialog
         // nobody leaves before the answer, and is offered the same prize once more
         _closeButton.Active = false;
         _waiting = Run(WaitAndStartLoadingIndicator());
+        if (_rewardItem != null) PaidPrizes.Ask(ChampionsLeagueHelper.Name, ChampionsLeagueHelper.Instance.LeagueId, _rewardItem);
         BackendCaller.Instance.Send(new CLClaimCommand(ChampionsLeagueHelper.Instance.LeagueId, End));
     }
 
@@ -49,6 +50,7 @@ public sealed class CLRewardsDialog : FullscreenDialog
 
     private void End(bool success)
     {
+        PaidPrizes.Answered();
         // the map can have been loaded anew meanwhile, and with it the dialog is gone
         var isThere = this != null;
         if (success)

@@ -20,7 +20,7 @@ public sealed class RewardClaim
     }
 
     /// <summary>Asks the backend for the reward, and tells whether it agrees.</summary>
-    public required Action<Action<bool>> Claim { private get; init; }
+    public required Action<RankReward, Action<bool>> Claim { private get; init; }
 
     /// <summary>Ends the event without a reward.</summary>
     public required Action GoOn { private get; init; }
@@ -51,7 +51,7 @@ public sealed class RewardClaim
         if (_isReady && _reward != null)
         {
             Button.Get<PushButton>()!.DisableButton();
-            Claim(End);
+            Claim(_reward, End);
             return;
         }
         if (_isReady) GoOn();

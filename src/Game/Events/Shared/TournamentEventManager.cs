@@ -68,9 +68,17 @@ public abstract class TournamentEventManager(string key, string parkedKey) : Abs
     /// <summary>Ends the event for the player.</summary>
     protected abstract void UpdateStateAsClaimed();
 
-    /// <summary>The backend has answered to a claim. Whatever goes wrong in the dialog, the same reward is not given twice.</summary>
-    protected void EndClaim(bool success, int rank, Action<bool> onClaimed)
+    /// <summary>The backend is asked for a reward.</summary>
+    /// <returns>Takes its answer. Whatever goes wrong in the dialog, the same reward is not given twice.</returns>
+    protected Action<bool> BeginClaim(RankReward reward, Action<bool> onClaimed)
     {
+        PaidPrizes.Ask(Key, PrizeId, reward);
+        return success => EndClaim(success, reward.Rank, onClaimed);
+    }
+
+    private void EndClaim(bool success, int rank, Action<bool> onClaimed)
+    {
+        PaidPrizes.Answered();
         try
         {
             onClaimed(success);

@@ -72,9 +72,10 @@ public sealed class StarTournamentEventManager() : TournamentEventManager(KeySta
     }
 
     /// <summary>Asks the backend for the reward.</summary>
+    /// <param name="reward">That of the player's rank.</param>
     /// <param name="onClaimed">Told whether it agrees.</param>
-    public void ClaimRewards(Action<bool> onClaimed) =>
-        BackendCaller.Instance.Send(new StClaimCommand(GroupId, success => EndClaim(success, Rank, onClaimed)));
+    public void ClaimRewards(RankReward reward, Action<bool> onClaimed) =>
+        BackendCaller.Instance.Send(new StClaimCommand(GroupId, BeginClaim(reward, onClaimed)));
 
     /// <summary>Ends it for a player who gets nothing.</summary>
     public void ContinueRewards()

@@ -47,7 +47,7 @@ public sealed class StarTournamentRewardsDialog : StarTournamentDialog
     {
         var room = new TallDialog(this, ResultPanel.Height, foot: 1.4f);
         _result = ResultPanel.Build(room, Term.YourRank);
-        _claim = new RewardClaim(this, room.Foot) { Claim = done => Tournament!.ClaimRewards(done), GoOn = GoOn, Claimed = Report };
+        _claim = new RewardClaim(this, room.Foot) { Claim = (reward, done) => Tournament!.ClaimRewards(reward, done), GoOn = GoOn, Claimed = Report };
         SetOnDialogClosedCallback(_claim.Fly);
         return Build(room, _result.Object, _claim.Button);
     }

@@ -116,10 +116,10 @@ public sealed class TeamTournamentEventManager() : TournamentEventManager(KeyTea
     public TtTeamInfo? ParseMyTeamInfo(long teamId) => Leaderboard?.FirstOrDefault(team => team.TeamId == teamId);
 
     /// <summary>Asks the backend for the player's share.</summary>
-    /// <param name="rank">Of the team.</param>
+    /// <param name="share">Of what the team's rank has brought.</param>
     /// <param name="onClaimed">Told whether it agrees.</param>
-    public void ClaimRewards(int rank, Action<bool> onClaimed) =>
-        BackendCaller.Instance.Send(new TtClaimCommand(EventId, rank, success => EndClaim(success, rank, onClaimed)));
+    public void ClaimRewards(RankReward share, Action<bool> onClaimed) =>
+        BackendCaller.Instance.Send(new TtClaimCommand(EventId, share.Rank, BeginClaim(share, onClaimed)));
 
     /// <summary>Ends it for a player who gets nothing.</summary>
     public void ContinueRewards(int rank)

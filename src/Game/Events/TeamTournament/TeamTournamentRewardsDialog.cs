@@ -32,7 +32,7 @@ public sealed class TeamTournamentRewardsDialog : TeamTournamentDialog
     {
         var room = new TallDialog(this, ResultPanel.Height, foot: 1.4f);
         _result = ResultPanel.Build(room, Term.TeamTournamentRank);
-        _claim = new RewardClaim(this, room.Foot) { Claim = done => Tournament!.ClaimRewards(TeamRank, done), GoOn = GoOn, Claimed = Report };
+        _claim = new RewardClaim(this, room.Foot) { Claim = (share, done) => Tournament!.ClaimRewards(share, done), GoOn = GoOn, Claimed = Report };
         SetOnDialogClosedCallback(_claim.Fly);
         return Build(room, _result.Object, _claim.Button);
     }
