@@ -166,6 +166,19 @@ public sealed class MapTests : IDisposable
     }
 
     [Fact]
+    public void A_map_that_stays_open_overnight_has_the_next_daily_bonus()
+    {
+        Win(upTo: 30);
+        HalyardSceneManager.Load(Scenes.Map);
+        _road.UntilMap();
+        DailyBonusHelper.Instance.ClaimDailyBonusClicked(InventoryItemType.Hammer, 1);
+        var icon = Page.Displays.Find<DailyBonusDisplay>().Object;
+        Assert.False(icon.Active);
+        ((SteppedClock)_road.World.Device).Pass(TimeSpan.FromHours(20));
+        _road.Until(() => icon.Active, "a new day");
+    }
+
+    [Fact]
     public void Coins_reach_their_counter_before_the_next_news_covers_them()
     {
         Win(upTo: 30);

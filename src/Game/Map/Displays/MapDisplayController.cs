@@ -13,7 +13,7 @@ public sealed class MapDisplayController(params MapDisplay[] displays) : Compone
     /// <summary>Middle of the highest icon, seen from an upper corner of the screen.</summary>
     private const float FromEdge = 0.76f, FromTop = 1.98f;
 
-    private const float Spacing = 1.74f;
+    private const float Spacing = 1.74f, SecondsBetweenLooks = 60;
     private const int Crowded = 4, NearlyEmpty = 2;
 
     public T Find<T>() where T : MapDisplay => displays.OfType<T>().First();
@@ -51,5 +51,18 @@ public sealed class MapDisplayController(params MapDisplay[] displays) : Compone
     {
         foreach (var display in displays) Object.Add(display.Object);
         LateUpdate();
+    }
+
+    protected override void OnEnabled() => Run(KeepUp());
+
+    /// <summary>A map can stay open for days: a new one brings new presents, and what was to be seen for a while is over.</summary>
+    private IEnumerator<Wait> KeepUp()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(SecondsBetweenLooks);
+            yield return Wait.While(static () => MapManager.Instance is { AnimationFlowInProgress: true });
+            UpdateDisplays();
+        }
     }
 }
