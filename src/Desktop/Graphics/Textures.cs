@@ -56,17 +56,22 @@ internal sealed unsafe class Textures(GameFiles files) : IDisposable
         var oldest = _picture - (isFull ? 1 : PicturesToIdle);
         foreach (var (texture, loaded) in _loaded)
         {
-            if (loaded.Drawn >= oldest || texture.Width * texture.Height >= Large) continue;
+            if (loaded.Drawn >= oldest || IsLarge(texture)) continue;
             Rlgl.UnloadTexture(loaded.Id);
             _loaded.Remove(texture);
             _bytes -= loaded.Bytes;
         }
-        // the rest was prepared for a picture that never came
         foreach (var (texture, (decoding, since)) in _decoding)
         {
-            if (!decoding.IsCompletedSuccessfully || since >= _picture - PicturesToIdle) continue;
-            decoding.Result.Dispose();
-            _decoding.Remove(texture);
+            if (!decoding.IsCompletedSuccessfully) continue;
+            // one that stays goes to the card now, and not in the middle of play
+            if (IsLarge(texture)) Get(texture);
+            else if (since < _picture - PicturesToIdle)
+            {
+                // it was prepared for a picture that never came
+                decoding.Result.Dispose();
+                _decoding.Remove(texture);
+            }
         }
     }
 
@@ -74,6 +79,8 @@ internal sealed unsafe class Textures(GameFiles files) : IDisposable
     {
         foreach (var loaded in _loaded.Values) Rlgl.UnloadTexture(loaded.Id);
     }
+
+    private static bool IsLarge(Texture texture) => texture.Width * texture.Height >= Large;
 
     private Loaded Load(Texture texture)
     {

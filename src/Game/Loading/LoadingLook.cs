@@ -97,6 +97,7 @@ internal static class LoadingLook
 
     private static LoadingPanel Build(Sprite picture, SceneObject? words)
     {
+        World.Current.Drawing.Expect(picture.Picture!);
         var panel = new LoadingPanel(picture, words);
         _ = new SceneObject("Panel") { new SortingGroup { Layer = Layers.LoadingScreen }, panel, new SceneObject("Scenery", part: Scenery) { new SceneObject("Picture") { picture } } };
         if (words != null) panel.Object.Add(words);
