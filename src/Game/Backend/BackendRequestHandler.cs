@@ -43,7 +43,7 @@ internal sealed class BackendRequestHandler(List<Command> commands, int outOfSyn
             return;
         }
         if (BackendCaller.IsThereConnection) EventSender.Listener?.HearWithPing(ServiceReports.BackendFailure(commands, request));
-        Fail(mayBeDone: response != null || request.State == HttpState.TimedOut);
+        Fail(request.MayBeDone);
     }
 
     /// <summary>Null for what is no answer of the backend's.</summary>

@@ -196,7 +196,7 @@ public class RecoveryTests : BackendTest
         { "maintenance", static peer => peer.NextRefused(ResultCodes.RESULT_UNDER_MAINTENANCE), false },
         { "too many requests", static peer => peer.NextRefused(ResultCodes.RESULT_THROTTLE), false },
         { "a code from the future", static peer => peer.NextRefused((ResultCodes)10), true },
-        { "cut off", static peer => peer.NextLost(), false },
+        { "cut off", static peer => peer.NextLost(), true },
         { "a broken server in between", static peer => peer.NextReplied("502 Bad Gateway", []), true },
         { "its error page", static peer => peer.NextReplied("502 Bad Gateway", "<html>"u8.ToArray()), true },
         { "nothing said about the command", static peer => peer.NextChanged(static answer => answer.Remove(2)), true },
@@ -219,6 +219,16 @@ public class RecoveryTests : BackendTest
         Assert.Equal($"{what}: {(mayBeDone ? "may be done" : "not done")}", $"{what}: {string.Join(", ", failing.Heard)}");
         Assert.Equal(["done"], after.Heard);
         Assert.Equal(syncId, FastPropertiesHelper.Instance.SyncId);
+    }
+
+    [Fact]
+    public void What_reaches_nobody_is_not_done()
+    {
+        ServiceAddresses.Current = new ServiceAddresses { Backend = "http://127.0.0.1:1" };
+        var probe = new Probe();
+        BackendCaller.Instance.Send(probe);
+        Settle();
+        Assert.Equal(["not done"], probe.Heard);
     }
 
     [Fact]

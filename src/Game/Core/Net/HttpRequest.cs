@@ -31,6 +31,12 @@ public sealed class HttpRequest(HttpMethod method, string address, Action<HttpRe
     /// <summary>What went wrong, for the states after <see cref="HttpState.Finished"/>.</summary>
     public Exception? Exception { get; private set; }
 
+    /// <summary>The server may have done what was asked, though its answer got lost. Not so when it could not be reached.</summary>
+    public bool MayBeDone => State is HttpState.Finished or HttpState.TimedOut || State == HttpState.Error && Exception is HttpRequestException
+    {
+        HttpRequestError: not (HttpRequestError.NameResolutionError or HttpRequestError.ConnectionError or HttpRequestError.SecureConnectionError),
+    };
+
     /// <summary>Seconds to reach the server.</summary>
     public float ConnectTimeout { get; init; } = 20;
 
