@@ -126,11 +126,13 @@ public sealed class LeagueRoadTests : SavedGameTest
                 return false;
             }, "the end of the league");
             road.Seconds(2);
+            road.Until(static () => HttpConnections.Instance.Open == 0, "silence");
             coins = InventoryHelper.Instance.CachedCoin;
             if (!isTaken) _peer.NextIgnored();
             ((CLRewardsDialog)DialogManager.Instance.GetActiveDialog()!).ClaimClicked();
             road.Until(static () => HttpConnections.Instance.Open > 0, "the claim");
-            Assert.Equal(isTaken, SpinWait.SpinUntil(() => league.Status == ClStatusType.CLOSED, isTaken ? 20_000 : 0));
+            // the game stands still, so that it can't hear the answer
+            Assert.True(SpinWait.SpinUntil(() => isTaken ? league.Status == ClStatusType.CLOSED : _peer.Sent(MessageTypes.CL_CLAIM_MSG).Length > 0, 20_000));
         }
         using (var road = new Road(Game.Folder))
         {
