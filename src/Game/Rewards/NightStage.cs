@@ -36,6 +36,7 @@ public sealed class NightStage : Component, IUpdated
     public static SceneObject Build(Vector2 middle, int? episode = null)
     {
         var stage = new NightStage(middle, episode ?? Episodes.OfLevel(LevelHelper.Instance.NextLevel));
+        World.Current.Drawing.Expect(stage._place.Picture!);
         var made = new SceneObject("Stage") { stage, new SceneObject("Place") { stage._place }, stage._sheet, stage._rays, stage._innerRays };
         foreach (var light in Lights) made.Add(Lantern(new(light.X, light.Y), light.Z));
         return made;
