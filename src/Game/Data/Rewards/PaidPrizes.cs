@@ -8,33 +8,40 @@ public static class PaidPrizes
 {
     private const string Key = "PaidPrize", KeyAsked = "AskedPrize";
 
-    /// <summary>The backend is being asked for a prize, until <see cref="Answered"/>.</summary>
+    private static SimpleDbPropertyDao Store => SimpleDbPropertyDao.Instance;
+
+    /// <summary>The backend is about to be asked for a prize.</summary>
     /// <param name="what">The kind of event.</param>
     /// <param name="id">By which the backend knows the prize.</param>
-    public static void Ask(string what, long id, RankReward prize) =>
-        SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(KeyOf(KeyAsked), $"{what}:{id}:{prize.Rank}:{(int)prize.Id}:{prize.Amount}");
-
-    public static void Answered() => SimpleDbPropertyDao.Instance.RemoveKey(KeyOf(KeyAsked));
+    /// <param name="prize">Null for a rank that gets nothing.</param>
+    /// <param name="answered">Gives the player the prize, if the backend agrees.</param>
+    /// <returns>Takes the backend's answer.</returns>
+    public static Action<bool> Ask(string what, long id, int rank, RankReward? prize, Action<bool> answered)
+    {
+        if (prize != null) Store.UpdateOrCreateValueByKey(KeyOf(KeyAsked), $"{what}:{id}:{rank}:{(int)prize.Id}:{prize.Amount}");
+        return success =>
+        {
+            Store.RemoveKey(KeyOf(KeyAsked));
+            if (success) Add(what, id, rank);
+            answered(success);
+        };
+    }
 
     /// <summary>Pays the prize whose answer the last run of the program didn't live to see.</summary>
     public static void Recover()
     {
-        if (SimpleDbPropertyDao.Instance.FindValueByKey(KeyOf(KeyAsked))?.Split(':') is not [var what, var id, var rank, var item, var amount]) return;
-        Answered();
+        if (Store.FindValueByKey(KeyOf(KeyAsked))?.Split(':') is not [var what, var id, var rank, var item, var amount]) return;
+        Store.RemoveKey(KeyOf(KeyAsked));
         Add(what, id.ToNumber<long>(), rank.ToNumber<int>());
         Reward.Give((InventoryItemType)item.ToNumber<int>(), amount.ToNumber<int>(), coinsFly: false);
     }
 
-    /// <summary>To be called in the frame in which the player gets it.</summary>
-    /// <param name="what">The kind of event.</param>
-    /// <param name="id">By which the backend knows the prize.</param>
-    public static void Add(string what, long id, int rank) =>
-        SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(KeyOf(Key + what), $"{id}:{rank}");
-
     /// <summary>The rank that was paid for, or null.</summary>
     public static int? Find(string what, long id) =>
-        SimpleDbPropertyDao.Instance.FindValueByKey(KeyOf(Key + what))?.Split(':') is [var paid, var rank] && paid == id.ToString()
+        Store.FindValueByKey(KeyOf(Key + what))?.Split(':') is [var paid, var rank] && paid == id.ToString()
             ? int.Parse(rank) : null;
+
+    private static void Add(string what, long id, int rank) => Store.UpdateOrCreateValueByKey(KeyOf(Key + what), $"{id}:{rank}");
 
     private static string KeyOf(string key) => key + UserIdHelper.Instance.UserId.ToString();
 }

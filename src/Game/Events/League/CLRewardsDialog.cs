@@ -31,8 +31,8 @@ public sealed class CLRewardsDialog : FullscreenDialog
         // nobody leaves before the answer, and is offered the same prize once more
         _closeButton.Active = false;
         _waiting = Run(WaitAndStartLoadingIndicator());
-        if (_rewardItem != null) PaidPrizes.Ask(ChampionsLeagueHelper.Name, ChampionsLeagueHelper.Instance.LeagueId, _rewardItem);
-        BackendCaller.Instance.Send(new CLClaimCommand(ChampionsLeagueHelper.Instance.LeagueId, End));
+        var league = ChampionsLeagueHelper.Instance.LeagueId;
+        BackendCaller.Instance.Send(new CLClaimCommand(league, PaidPrizes.Ask(ChampionsLeagueHelper.Name, league, _rank, _rewardItem, End)));
     }
 
     public override void OnDialogClosed()
@@ -50,13 +50,11 @@ public sealed class CLRewardsDialog : FullscreenDialog
 
     private void End(bool success)
     {
-        PaidPrizes.Answered();
         // the map can have been loaded anew meanwhile, and with it the dialog is gone
         var isThere = this != null;
         if (success)
         {
             _coins = ClaimedReward.Give(_rewardItem, isThere);
-            PaidPrizes.Add(ChampionsLeagueHelper.Name, ChampionsLeagueHelper.Instance.LeagueId, _rank);
             if (_rewardItem != null) EventSender.Listener?.Hear(EventReports.LeagueClaim(_rewardItem));
             ChampionsLeagueHelper.Instance.RewardsClaimed();
             Neighbours.Map.ShowOrHideLeague();

@@ -2,31 +2,27 @@ using Lumo.Game.Data;
 
 namespace Lumo.Game.Events;
 
-/// <summary>The button that ends an event for the player: it takes the reward or, without one, just goes on. Either way the dialog closes.</summary>
+/// <summary>The button that ends a tournament for the player: it takes the reward or, without one, just goes on. Either way the dialog closes.</summary>
 public sealed class RewardClaim
 {
-    private readonly SimpleDialog _dialog;
+    private readonly OnCloseCallbackDialog _dialog;
+    private readonly TournamentEventManager? _tournament;
+    private readonly Action _report;
     private RankReward? _reward;
+    private int _rank, _coins;
     private bool _isReady;
-    private int _coins;
 
     /// <param name="dialog">Closes by this button alone.</param>
     /// <param name="at">Middle of the button.</param>
-    public RewardClaim(SimpleDialog dialog, Vector2 at)
+    /// <param name="tournament">Null when there is none any more.</param>
+    /// <param name="report">Tells that the player has ended it.</param>
+    public RewardClaim(OnCloseCallbackDialog dialog, Vector2 at, TournamentEventManager? tournament, Action report)
     {
-        _dialog = dialog;
+        (_dialog, _tournament, _report) = (dialog, tournament, report);
         Button = PushButton.Build("", ButtonLook.Mint, at, 4.2f, Click);
         Caption = Term.Continue;
+        dialog.SetOnDialogClosedCallback(() => ClaimedReward.Fly(_coins));
     }
-
-    /// <summary>Asks the backend for the reward, and tells whether it agrees.</summary>
-    public required Action<RankReward, Action<bool>> Claim { private get; init; }
-
-    /// <summary>Ends the event without a reward.</summary>
-    public required Action GoOn { private get; init; }
-
-    /// <summary>Called once the reward belongs to the player.</summary>
-    public required Action Claimed { private get; init; }
 
     public SceneObject Button { get; }
 
@@ -36,26 +32,28 @@ public sealed class RewardClaim
     }
 
     /// <summary>The ranking is up to date, so that rewards can be given by it.</summary>
+    /// <param name="rank">That of the player, or of the team.</param>
     /// <param name="reward">What waits for the player, or null.</param>
-    public void Offer(RankReward? reward)
+    public void Offer(int rank, RankReward? reward)
     {
-        (_reward, _isReady) = (reward, true);
+        (_rank, _reward, _isReady) = (rank, reward, true);
         Caption = reward == null ? Term.Continue : Term.Claim;
     }
 
-    /// <summary>To be called when the dialog has closed: coins fly to their counter.</summary>
-    public void Fly() => ClaimedReward.Fly(_coins);
-
     private void Click()
     {
-        if (_isReady && _reward != null)
+        if (_reward != null)
         {
             Button.Get<PushButton>()!.DisableButton();
-            Claim(_reward, End);
+            _tournament!.ClaimRewards(_reward, End);
             return;
         }
-        if (_isReady) GoOn();
-        else Neighbours.Map.ShowError(Term.Error_Connection);
+        if (!_isReady) Neighbours.Map.ShowError(Term.Error_Connection);
+        else if (_tournament is { Duration: 0 })
+        {
+            _tournament.ContinueRewards(_rank);
+            _report();
+        }
         _dialog.Close();
     }
 
@@ -66,6 +64,6 @@ public sealed class RewardClaim
         if (success) _coins = ClaimedReward.Give(_reward, isThere);
         else Neighbours.Map.ShowError(Term.Error_Connection);
         if (isThere) DialogManager.Instance.CloseDialog(_dialog, isForce: true);
-        if (success) Claimed();
+        if (success) _report();
     }
 }

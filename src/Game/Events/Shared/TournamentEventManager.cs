@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Lumo.Game.Backend;
 using Lumo.Game.Data;
 
 namespace Lumo.Game.Events;
@@ -68,29 +69,31 @@ public abstract class TournamentEventManager(string key, string parkedKey) : Abs
     /// <summary>Ends the event for the player.</summary>
     protected abstract void UpdateStateAsClaimed();
 
-    /// <summary>The backend is asked for a reward.</summary>
-    /// <returns>Takes its answer. Whatever goes wrong in the dialog, the same reward is not given twice.</returns>
-    protected Action<bool> BeginClaim(RankReward reward, Action<bool> onClaimed)
-    {
-        PaidPrizes.Ask(Key, PrizeId, reward);
-        return success => EndClaim(success, reward.Rank, onClaimed);
-    }
+    /// <summary>Asks the backend to end it for the player.</summary>
+    /// <param name="rank">That of the player, or of the team.</param>
+    /// <param name="onComplete">Told whether it agrees.</param>
+    protected abstract Command Claim(int rank, Action<bool>? onComplete = null);
 
-    private void EndClaim(bool success, int rank, Action<bool> onClaimed)
-    {
-        PaidPrizes.Answered();
-        try
+    /// <summary>Asks the backend for a reward. Whatever goes wrong in the dialog, the same one is not given twice.</summary>
+    /// <param name="onClaimed">Told whether it agrees.</param>
+    public void ClaimRewards(RankReward reward, Action<bool> onClaimed) =>
+        BackendCaller.Instance.Send(Claim(reward.Rank, PaidPrizes.Ask(Key, PrizeId, reward.Rank, reward, success =>
         {
-            onClaimed(success);
-        }
-        finally
-        {
-            if (success)
+            try
             {
-                PaidPrizes.Add(Key, PrizeId, rank);
-                UpdateStateAsClaimed();
+                onClaimed(success);
             }
-        }
+            finally
+            {
+                if (success) UpdateStateAsClaimed();
+            }
+        })));
+
+    /// <summary>Ends it for a player who gets nothing.</summary>
+    public void ContinueRewards(int rank)
+    {
+        BackendCaller.Instance.Send(Claim(rank));
+        UpdateStateAsClaimed();
     }
 
     protected void Park() => SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(parkedKey + UserKey, JsonSerializer.Serialize(Event));

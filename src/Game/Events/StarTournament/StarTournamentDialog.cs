@@ -7,22 +7,15 @@ public abstract class StarTournamentDialog : OnCloseCallbackDialog
 {
     private static readonly RankingColumns Columns = new() { HasBadges = true, HasRewards = true, Referral = Referral.StarLeaderboard };
 
-    private readonly RankRewards _rewards;
     private RankingList _list = null!;
 
-    protected StarTournamentDialog()
-    {
-        Tournament = GeneralEventManager.Instance.StarTournament;
-        _rewards = Tournament?.GetRewards() ?? RankRewards.None;
-    }
-
     /// <summary>Null when there is none any more.</summary>
-    protected StarTournamentEventManager? Tournament { get; }
+    protected StarTournamentEventManager? Tournament { get; } = GeneralEventManager.Instance.StarTournament;
 
     /// <summary>The player's, or 0.</summary>
     protected int Rank { get; private set; }
 
-    protected RankReward? Reward => _rewards.Of(Rank);
+    protected RankReward? Reward { get; private set; }
 
     /// <param name="room">Its measures.</param>
     /// <param name="head">Stands above the list.</param>
@@ -43,7 +36,7 @@ public abstract class StarTournamentDialog : OnCloseCallbackDialog
             Close();
             return false;
         }
-        var user = UserIdHelper.Instance.UserId;
+        var (user, rewards) = (UserIdHelper.Instance.UserId, Tournament.GetRewards());
         RankingRow[] rows =
         [
             .. members.OrderByDescending(static member => member.StarCount).ThenBy(static member => member.UserId).Select((member, i) =>
@@ -53,10 +46,11 @@ public abstract class StarTournamentDialog : OnCloseCallbackDialog
                     Remark = member.TeamName,
                     Badge = string.IsNullOrEmpty(member.TeamName) ? null : member.TeamBadge,
                     TeamId = member.TeamId,
-                    Reward = _rewards.Of(i + 1),
+                    Reward = rewards.Of(i + 1),
                 }),
         ];
-        Rank = Array.Find(rows, static row => row.IsOwn)?.Rank ?? 0;
+        var own = Array.Find(rows, static row => row.IsOwn);
+        (Rank, Reward) = (own?.Rank ?? 0, own?.Reward);
         _list.Show(rows);
         return true;
     }

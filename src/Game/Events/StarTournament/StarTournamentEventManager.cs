@@ -54,10 +54,10 @@ public sealed class StarTournamentEventManager() : TournamentEventManager(KeySta
         if (GroupId != 0 && GroupId != response.GroupId) (Rank, Status) = (0, StarTournamentStatus.Error);
         GroupId = response.GroupId;
         var status = (StarTournamentStatus)response.Status;
-        if (status == StarTournamentStatus.Joined && PaidRank != null)
+        if (status == StarTournamentStatus.Joined && PaidRank is { } paid)
         {
             // the claim has never arrived, but the player has got the reward
-            ContinueRewards();
+            ContinueRewards(paid);
             return;
         }
         if (status == StarTournamentStatus.Joined)
@@ -71,19 +71,6 @@ public sealed class StarTournamentEventManager() : TournamentEventManager(KeySta
         Persist();
     }
 
-    /// <summary>Asks the backend for the reward.</summary>
-    /// <param name="reward">That of the player's rank.</param>
-    /// <param name="onClaimed">Told whether it agrees.</param>
-    public void ClaimRewards(RankReward reward, Action<bool> onClaimed) =>
-        BackendCaller.Instance.Send(new StClaimCommand(GroupId, BeginClaim(reward, onClaimed)));
-
-    /// <summary>Ends it for a player who gets nothing.</summary>
-    public void ContinueRewards()
-    {
-        BackendCaller.Instance.Send(new StClaimCommand(GroupId));
-        UpdateStateAsClaimed();
-    }
-
     public override bool TryReset() => Status <= StarTournamentStatus.Open && base.TryReset();
 
     public override void ResetAfterLogout()
@@ -91,6 +78,8 @@ public sealed class StarTournamentEventManager() : TournamentEventManager(KeySta
         if (Status == StarTournamentStatus.Claimed) Reset();
         else Park();
     }
+
+    protected override Command Claim(int rank, Action<bool>? onComplete) => new StClaimCommand(GroupId, onComplete);
 
     protected override void UpdateStateAsClaimed()
     {

@@ -31,14 +31,7 @@ public sealed class StarTournamentRewardsDialog : StarTournamentDialog
     {
         if (this == null || !CreateLeaderboard()) return;
         _result.Show(Rank, Reward);
-        if (success) _claim.Offer(Tournament is { Status: StarTournamentStatus.Joined, Duration: 0 } ? Reward : null);
-    }
-
-    private void GoOn()
-    {
-        if (Tournament is not { Duration: 0 }) return;
-        Tournament.ContinueRewards();
-        Report();
+        if (success) _claim.Offer(Rank, Tournament is { Status: StarTournamentStatus.Joined, Duration: 0 } ? Reward : null);
     }
 
     private void Report() => EventSender.Listener?.Hear(EventReports.StarTournamentClaim(Tournament!.EventId, Tournament.Rank, Reward));
@@ -47,8 +40,7 @@ public sealed class StarTournamentRewardsDialog : StarTournamentDialog
     {
         var room = new TallDialog(this, ResultPanel.Height, foot: 1.4f);
         _result = ResultPanel.Build(room, Term.YourRank);
-        _claim = new RewardClaim(this, room.Foot) { Claim = (reward, done) => Tournament!.ClaimRewards(reward, done), GoOn = GoOn, Claimed = Report };
-        SetOnDialogClosedCallback(_claim.Fly);
+        _claim = new RewardClaim(this, room.Foot, Tournament, Report);
         return Build(room, _result.Object, _claim.Button);
     }
 }

@@ -21,17 +21,10 @@ public abstract class TeamTournamentDialog : OnCloseCallbackDialog
 
     private static readonly RankingColumns MemberColumns = new();
 
-    private readonly TtConfigJson? _config;
     private RankingList _teams = null!, _myTeam = null!;
 
-    protected TeamTournamentDialog()
-    {
-        Tournament = GeneralEventManager.Instance.TeamTournament;
-        _config = Tournament?.Config;
-    }
-
     /// <summary>Null when there is none any more.</summary>
-    protected TeamTournamentEventManager? Tournament { get; }
+    protected TeamTournamentEventManager? Tournament { get; } = GeneralEventManager.Instance.TeamTournament;
 
     /// <summary>Of the player's team, or 0.</summary>
     protected int TeamRank { get; private set; }
@@ -87,7 +80,7 @@ public abstract class TeamTournamentDialog : OnCloseCallbackDialog
 
     private RankingRow[] RankTeams(IReadOnlyList<TtTeamInfo> teams)
     {
-        var own = UserIdHelper.Instance.TeamId;
+        var (own, prizes) = (UserIdHelper.Instance.TeamId, Tournament!.Config.Rewards);
         RankingRow[] rows =
         [
             .. teams.OrderByDescending(static team => team.StarCount).ThenBy(static team => team.TeamId).Select((team, i) =>
@@ -100,12 +93,12 @@ public abstract class TeamTournamentDialog : OnCloseCallbackDialog
                 }),
         ];
         TeamRank = Array.Find(rows, static row => row.IsOwn)?.Rank ?? 0;
-        var share = ShareOf(PrizeOf(TeamRank), Tournament!.RewardedMemberCount);
+        var share = ShareOf(PrizeOf(TeamRank), Tournament.RewardedMemberCount);
         Reward = share > 0 ? new RankReward(InventoryItemType.Coins, share, TeamRank) : null;
         return rows;
-    }
 
-    private int PrizeOf(int rank) => rank >= 1 && rank <= Math.Min(RewardedRanks, _config!.Rewards.Count) ? _config.Rewards[rank - 1] : 0;
+        int PrizeOf(int rank) => rank >= 1 && rank <= Math.Min(RewardedRanks, prizes.Count) ? prizes[rank - 1] : 0;
+    }
 
     /// <summary>Those who don't take part stand below a line.</summary>
     private static List<RankingRow> RankMembers(IReadOnlyList<TtMemberInfo> members)

@@ -115,19 +115,6 @@ public sealed class TeamTournamentEventManager() : TournamentEventManager(KeyTea
     /// <summary>The team of an id, or null.</summary>
     public TtTeamInfo? ParseMyTeamInfo(long teamId) => Leaderboard?.FirstOrDefault(team => team.TeamId == teamId);
 
-    /// <summary>Asks the backend for the player's share.</summary>
-    /// <param name="share">Of what the team's rank has brought.</param>
-    /// <param name="onClaimed">Told whether it agrees.</param>
-    public void ClaimRewards(RankReward share, Action<bool> onClaimed) =>
-        BackendCaller.Instance.Send(new TtClaimCommand(EventId, share.Rank, BeginClaim(share, onClaimed)));
-
-    /// <summary>Ends it for a player who gets nothing.</summary>
-    public void ContinueRewards(int rank)
-    {
-        BackendCaller.Instance.Send(new TtClaimCommand(EventId, rank));
-        UpdateStateAsClaimed();
-    }
-
     /// <summary>The player has left the team.</summary>
     /// <param name="disabled">The team takes part, so the player can't do so with another one.</param>
     public void LeaveTeam(bool disabled)
@@ -168,6 +155,8 @@ public sealed class TeamTournamentEventManager() : TournamentEventManager(KeyTea
     }
 
     private void StartExtraTime() => ExtraTime = Now + AdditionalExtraTime;
+
+    protected override Command Claim(int rank, Action<bool>? onComplete) => new TtClaimCommand(EventId, rank, onComplete);
 
     protected override void UpdateStateAsClaimed()
     {

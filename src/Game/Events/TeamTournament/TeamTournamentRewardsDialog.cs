@@ -16,14 +16,7 @@ public sealed class TeamTournamentRewardsDialog : TeamTournamentDialog
     protected override void ListsCreated(bool success)
     {
         _result.Show(TeamRank, Reward, RewardedRanks);
-        if (success) _claim.Offer(Tournament is { ShouldShowClaimButton: true } ? Reward : null);
-    }
-
-    private void GoOn()
-    {
-        if (Tournament is not { Duration: 0 }) return;
-        Tournament.ContinueRewards(TeamRank);
-        Report();
+        if (success) _claim.Offer(TeamRank, Tournament is { ShouldShowClaimButton: true } ? Reward : null);
     }
 
     private void Report() => EventSender.Listener?.Hear(EventReports.TeamTournamentClaim(Tournament!.EventId, TeamRank, Reward));
@@ -32,8 +25,7 @@ public sealed class TeamTournamentRewardsDialog : TeamTournamentDialog
     {
         var room = new TallDialog(this, ResultPanel.Height, foot: 1.4f);
         _result = ResultPanel.Build(room, Term.TeamTournamentRank);
-        _claim = new RewardClaim(this, room.Foot) { Claim = (share, done) => Tournament!.ClaimRewards(share, done), GoOn = GoOn, Claimed = Report };
-        SetOnDialogClosedCallback(_claim.Fly);
+        _claim = new RewardClaim(this, room.Foot, Tournament, Report);
         return Build(room, _result.Object, _claim.Button);
     }
 }
