@@ -16,12 +16,7 @@ public sealed class OnceDAO() : CachedDao<string, OnceEntity>(
     public int FindValueByKey(string key) => FindRecord(key)?.PValue ?? 0;
 
     /// <summary>A missing key is stored with the default.</summary>
-    public int FindValueByKey(string key, int defaultValue)
-    {
-        if (FindRecord(key) is { } found) return found.PValue;
-        Store(new OnceEntity(key, defaultValue));
-        return defaultValue;
-    }
+    public int FindValueByKey(string key, int defaultValue) => FindOrStore(new OnceEntity(key, defaultValue)).PValue;
 
     public void UpdateOrCreateValueByKey(string key, int value) => Store(new OnceEntity(key, value));
 

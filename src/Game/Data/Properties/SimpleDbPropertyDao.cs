@@ -17,12 +17,7 @@ public sealed class SimpleDbPropertyDao() : CachedDao<string, SimpleDbProperty>(
     public string? FindValueByKey(string key) => FindRecord(key)?.PValue;
 
     /// <summary>A missing key is stored with the default.</summary>
-    public string? FindValueByKey(string key, string? defaultValue)
-    {
-        if (FindRecord(key) is { } found) return found.PValue;
-        Store(new SimpleDbProperty(key, defaultValue));
-        return defaultValue;
-    }
+    public string? FindValueByKey(string key, string? defaultValue) => FindOrStore(new SimpleDbProperty(key, defaultValue)).PValue;
 
     /// <summary>The stored text as a number, or the other value when it is missing or none.</summary>
     public long FindNumberByKey(string key, long otherwise = 0) =>

@@ -17,12 +17,7 @@ public sealed class SimpleSyncPropertiesDAO() : CachedDao<string, SimpleSyncEnti
     public string? FindValueByKey(string key) => FindRecord(key)?.PValue;
 
     /// <summary>A missing key is stored with the default.</summary>
-    public string? FindValueByKey(string key, string? defaultValue, bool synced)
-    {
-        if (FindRecord(key) is { } found) return found.PValue;
-        Store(new SimpleSyncEntity(key, defaultValue, synced));
-        return defaultValue;
-    }
+    public string? FindValueByKey(string key, string? defaultValue, bool synced) => FindOrStore(new SimpleSyncEntity(key, defaultValue, synced)).PValue;
 
     public void UpdateOrCreateValueByKey(string key, string? value, bool synced) => Store(new SimpleSyncEntity(key, value, synced));
 

@@ -43,6 +43,14 @@ public abstract class CachedDao<TKey, T> : GenericDao<T> where TKey : notnull wh
 
     protected T? FindRecord(TKey key) => _records.GetValueOrDefault(key);
 
+    /// <summary>The record with the same key. When there is none, this one is stored.</summary>
+    protected T FindOrStore(T missing)
+    {
+        if (FindRecord(KeyOf(missing)) is { } found) return found;
+        Store(missing);
+        return missing;
+    }
+
     /// <summary>Writes over the record with the same key, or adds it.</summary>
     protected void Store(T record)
     {
