@@ -29,21 +29,13 @@ public static class UPlayerUtils
 
     public static float GetFloat(string key, float missing) => Store.GetFloat(key + Account, missing);
 
-    public static void Save(string key, float value)
-    {
-        Store.Set(key + Account, value);
-        Store.Save();
-    }
-
     public static void Save(string key, string value)
     {
         Store.Set(key + Account, value);
         Store.Save();
     }
 
-    public static void Save(string key, int value)
-    {
-        Store.Set(key + Account, value);
-        Store.Save();
-    }
+    public static void Save(string key, int value) => Save(key, value.ToString());
+
+    public static void Save(string key, float value) => Save(key, value.ToString());
 }

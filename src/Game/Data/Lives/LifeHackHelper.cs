@@ -14,11 +14,7 @@ public static class LifeHackHelper
     private static readonly WorldValue<State> _state = new(() => new State());
 
     /// <summary>The backend wants the check.</summary>
-    public static bool FeatureFlagLifeHack
-    {
-        get => Current.Wanted;
-        set => Current.Wanted = value;
-    }
+    public static ref bool FeatureFlagLifeHack => ref Current.Wanted;
 
     /// <summary>A trick was found and has not been dealt with yet.</summary>
     public static bool IsHacked => Current.Hack != null;
