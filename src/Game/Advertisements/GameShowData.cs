@@ -17,8 +17,7 @@ public sealed record GameShowData(
     {
         try
         {
-            using var list = JsonDocument.Parse(data);
-            return [.. list.RootElement.EnumerateArray().Where(static one => one.ValueKind == JsonValueKind.Object).Select(one => Read(one, clicked)).OfType<GameShowData>()];
+            return [.. JsonElement.Parse(data).Items().Select(one => Read(one, clicked)).OfType<GameShowData>()];
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException)
         {
@@ -32,6 +31,6 @@ public sealed record GameShowData(
             ? new(id, Text("title"), Text("icon"), Text("description"), Text("download_link"), Text("img"), Text("banner"), Text("screen") == "1", Text("url_scheme"), place => clicked(id, place))
             : null;
 
-        string Text(string key) => game.TryGetProperty(key, out var value) ? value.ToString() : "";
+        string Text(string key) => game.Get(key).ToString();
     }
 }

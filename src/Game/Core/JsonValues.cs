@@ -1,9 +1,9 @@
 using System.Text.Json;
 
-namespace Lumo.Game.Social;
+namespace Lumo.Game.Core;
 
 /// <summary>
-/// Reads what the teams' service writes. What is missing is empty or 0, and numbers may come as texts. Only a number that is
+/// Reads what services write. What is missing is empty or 0, and numbers may come as texts. Only a number that is
 /// none is an error, a <see cref="FormatException"/>.
 /// </summary>
 internal static class JsonValues

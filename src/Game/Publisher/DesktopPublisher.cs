@@ -61,10 +61,9 @@ public sealed class DesktopPublisher : IPublisher
     {
         try
         {
-            using var document = JsonDocument.Parse(reply);
-            return document.RootElement.GetProperty("status").ToString() switch { Accepted => true, Refused => false, _ => null };
+            return JsonElement.Parse(reply).Get("status").ToString() switch { Accepted => true, Refused => false, _ => null };
         }
-        catch (Exception e) when (e is JsonException or InvalidOperationException or KeyNotFoundException)
+        catch (Exception e) when (e is JsonException or InvalidOperationException)
         {
             return null;
         }

@@ -9,14 +9,8 @@ public sealed record PlayerData(string Uid, string NickName, int RankI, int Leve
 {
     private const int Missing = -1;
 
-    internal static PlayerData Parse(JsonElement row) => new(Words(row, "uid"), Words(row, "nickname"), Number(row, "rank"), Number(row, "score"));
-
-    private static string Words(JsonElement row, string key) => row.TryGetProperty(key, out var value) ? value.ToString() : "";
+    internal static PlayerData Parse(JsonElement row) => new(row.Get("uid").ToString(), row.Get("nickname").ToString(), Number(row, "rank"), Number(row, "score"));
 
     /// <summary>Numbers come as numbers or as texts, and scores with fractions.</summary>
-    private static int Number(JsonElement row, string key)
-    {
-        var words = Words(row, key);
-        return words.Length == 0 ? Missing : (int)words.ToNumber<double>();
-    }
+    private static int Number(JsonElement row, string key) => row.Get(key).ToString() is { Length: > 0 } words ? (int)words.ToNumber<double>() : Missing;
 }

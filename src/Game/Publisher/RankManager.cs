@@ -33,12 +33,10 @@ public sealed class RankManager
         if (reply.Length == 0) return;
         try
         {
-            using var document = JsonDocument.Parse(reply);
-            if (document.RootElement.ValueKind != JsonValueKind.Object) return;
-            if (document.RootElement.TryGetProperty("myRank", out var own) && own.ValueKind == JsonValueKind.Object) Keep(PlayerData.Parse(own));
-            Players = document.RootElement.TryGetProperty("data", out var rows) && rows.ValueKind == JsonValueKind.Array
-                ? [.. rows.EnumerateArray().Where(static row => row.ValueKind == JsonValueKind.Object).Select(PlayerData.Parse)]
-                : [];
+            var ranking = JsonElement.Parse(reply);
+            if (ranking.ValueKind != JsonValueKind.Object) return;
+            if (ranking.Get("myRank") is { ValueKind: JsonValueKind.Object } own) Keep(PlayerData.Parse(own));
+            Players = [.. ranking.Get("data").Items().Where(static row => row.ValueKind == JsonValueKind.Object).Select(PlayerData.Parse)];
         }
         // half an emoji in a name is no error in the JSON, but can't be read either
         catch (Exception e) when (e is JsonException or InvalidOperationException)
