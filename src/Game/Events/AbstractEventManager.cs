@@ -44,11 +44,8 @@ public abstract class AbstractEventManager(string key)
     protected void Take(EventEntity announced)
     {
         Event = announced;
-        UserKey = OfPlayer(key);
+        UserKey = UserIdHelper.Instance.KeyOf(key);
     }
-
-    /// <summary>The key under which something is kept for the player of now.</summary>
-    protected static string OfPlayer(string key) => key + UserIdHelper.Instance.UserId;
 
     /// <summary>What the last <see cref="SaveState"/> has stored for this player, the event's id first; null when there is nothing.</summary>
     protected string[]? LoadState() => SimpleDbPropertyDao.Instance.FindValueByKey(UserKey)?.Split(':');

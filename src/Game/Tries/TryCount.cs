@@ -11,7 +11,7 @@ public static class TryCount
 {
     private const int MovesForTries = 5;
 
-    private static string Key => "LevelTryCount" + UserIdHelper.Instance.UserId;
+    private static string Key => UserIdHelper.Instance.KeyOf("LevelTryCount");
 
     public static bool IsInLevelMoveAB() => AbDataHelper.Instance.ReadValue(AbDataHelper.KeyLevelMove) != null;
 

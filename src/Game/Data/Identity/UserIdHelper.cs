@@ -73,6 +73,9 @@ public sealed class UserIdHelper
 
     public bool IsConnectedToFb() => FacebookId != null;
 
+    /// <summary>The key of something that is kept for each player apart.</summary>
+    public string KeyOf(string key) => key + UserId;
+
     public void WriteToDb()
     {
         // it is gone when everything was wiped, and the backend knows the player by it

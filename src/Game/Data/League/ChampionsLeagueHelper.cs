@@ -31,9 +31,9 @@ public sealed class ChampionsLeagueHelper : IReset
         LeagueId = (int)_properties.FindNumberByKey(KeyId, -1);
         Status = Enum.TryParse<ClStatusType>(_properties.FindValueByKey(KeyStatus), out var status) ? status : ClStatusType.CLOSED;
         GroupId = (int)_properties.FindNumberByKey(KeyGroup);
-        if (GroupId <= 0) GroupId = (int)_properties.FindNumberByKey(OfUser(KeyGroup), -1);
+        if (GroupId <= 0) GroupId = (int)_properties.FindNumberByKey(UserIdHelper.Instance.KeyOf(KeyGroup), -1);
         Rank = OnceDAO.Instance.FindValueByKey(KeyRank);
-        if (Rank <= 0) Rank = (int)_properties.FindNumberByKey(OfUser(KeyRank), -1);
+        if (Rank <= 0) Rank = (int)_properties.FindNumberByKey(UserIdHelper.Instance.KeyOf(KeyRank), -1);
     }
 
     public static ChampionsLeagueHelper Instance => _instance.Value ??= new ChampionsLeagueHelper();
@@ -132,8 +132,8 @@ public sealed class ChampionsLeagueHelper : IReset
         if (GroupId < 1 || Rank < 1) _properties.RemoveKey(KeyRewards);
         else
         {
-            _properties.UpdateOrCreateValueByKey(OfUser(KeyGroup), GroupId);
-            _properties.UpdateOrCreateValueByKey(OfUser(KeyRank), Rank);
+            _properties.UpdateOrCreateValueByKey(UserIdHelper.Instance.KeyOf(KeyGroup), GroupId);
+            _properties.UpdateOrCreateValueByKey(UserIdHelper.Instance.KeyOf(KeyRank), Rank);
         }
         _instance.Value = null;
     }
@@ -204,7 +204,8 @@ public sealed class ChampionsLeagueHelper : IReset
     {
         var members = leaderboard.Members.OrderByDescending(member => member.Score).ThenBy(member => member.EnterDate).ToList();
         Leaderboard = members;
-        var place = members.FindIndex(member => member.Id == OfUser(""));
+        var user = UserIdHelper.Instance.UserId.ToString();
+        var place = members.FindIndex(member => member.Id == user);
         var rank = place < 0 ? members.Count : place + 1;
         if (rank != Rank)
         {
@@ -230,9 +231,7 @@ public sealed class ChampionsLeagueHelper : IReset
 
     private void ForgetFinalResult()
     {
-        _properties.RemoveKey(OfUser(KeyRank));
-        _properties.RemoveKey(OfUser(KeyGroup));
+        _properties.RemoveKey(UserIdHelper.Instance.KeyOf(KeyRank));
+        _properties.RemoveKey(UserIdHelper.Instance.KeyOf(KeyGroup));
     }
-
-    private static string OfUser(string key) => key + UserIdHelper.Instance.UserId;
 }

@@ -6,9 +6,8 @@ namespace Lumo.Game.Data;
 /// </summary>
 public static class PaidPrizes
 {
-    private const string Key = "PaidPrize", KeyAsked = "AskedPrize";
-
     private static SimpleDbPropertyDao Store => SimpleDbPropertyDao.Instance;
+    private static string KeyAsked => UserIdHelper.Instance.KeyOf("AskedPrize");
 
     /// <summary>The backend is about to be asked for a prize.</summary>
     /// <param name="what">The kind of event.</param>
@@ -18,10 +17,10 @@ public static class PaidPrizes
     /// <returns>Takes the backend's answer.</returns>
     public static Action<bool> Ask(string what, long id, int rank, RankReward? prize, Action<bool> answered)
     {
-        if (prize != null) Store.UpdateOrCreateValueByKey(KeyOf(KeyAsked), $"{what}:{id}:{rank}:{(int)prize.Id}:{prize.Amount}");
+        if (prize != null) Store.UpdateOrCreateValueByKey(KeyAsked, $"{what}:{id}:{rank}:{(int)prize.Id}:{prize.Amount}");
         return success =>
         {
-            Store.RemoveKey(KeyOf(KeyAsked));
+            Store.RemoveKey(KeyAsked);
             if (success) Add(what, id, rank);
             answered(success);
         };
@@ -30,18 +29,18 @@ public static class PaidPrizes
     /// <summary>Pays the prize whose answer the last run of the program didn't live to see.</summary>
     public static void Recover()
     {
-        if (Store.FindValueByKey(KeyOf(KeyAsked))?.Split(':') is not [var what, var id, var rank, var item, var amount]) return;
-        Store.RemoveKey(KeyOf(KeyAsked));
+        if (Store.FindValueByKey(KeyAsked)?.Split(':') is not [var what, var id, var rank, var item, var amount]) return;
+        Store.RemoveKey(KeyAsked);
         Add(what, id.ToNumber<long>(), rank.ToNumber<int>());
         Reward.Give((InventoryItemType)item.ToNumber<int>(), amount.ToNumber<int>(), coinsFly: false);
     }
 
     /// <summary>The rank that was paid for, or null.</summary>
     public static int? Find(string what, long id) =>
-        Store.FindValueByKey(KeyOf(Key + what))?.Split(':') is [var paid, var rank] && paid == id.ToString()
+        Store.FindValueByKey(KeyOf(what))?.Split(':') is [var paid, var rank] && paid == id.ToString()
             ? int.Parse(rank) : null;
 
-    private static void Add(string what, long id, int rank) => Store.UpdateOrCreateValueByKey(KeyOf(Key + what), $"{id}:{rank}");
+    private static void Add(string what, long id, int rank) => Store.UpdateOrCreateValueByKey(KeyOf(what), $"{id}:{rank}");
 
-    private static string KeyOf(string key) => key + UserIdHelper.Instance.UserId.ToString();
+    private static string KeyOf(string what) => UserIdHelper.Instance.KeyOf("PaidPrize" + what);
 }

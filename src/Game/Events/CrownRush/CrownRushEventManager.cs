@@ -81,7 +81,7 @@ public sealed class CrownRushEventManager() : AbstractEventManager(KeyCrownRush)
     public static void RestoreCrownStage()
     {
         if (Store.FindValueByKey(KeyCrownRushBackup) is not { } crowns) return;
-        Store.UpdateOrCreateValueByKey(OfPlayer(KeyCrownRush), crowns);
+        Store.UpdateOrCreateValueByKey(UserIdHelper.Instance.KeyOf(KeyCrownRush), crowns);
         Store.RemoveKey(KeyCrownRushBackup);
         GeneralEventManager.Instance.CrownRush?.ReadCrowns();
     }

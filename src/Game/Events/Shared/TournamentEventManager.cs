@@ -103,7 +103,7 @@ public abstract class TournamentEventManager(string key, string parkedKey) : Abs
     /// <param name="eventType">Its type.</param>
     protected static void InsertTempEvents(string parked, int eventType)
     {
-        parked = OfPlayer(parked);
+        parked = UserIdHelper.Instance.KeyOf(parked);
         if (SimpleDbPropertyDao.Instance.FindValueByKey(parked) is not { } written) return;
         try
         {
