@@ -31,16 +31,13 @@ internal static class MadeUpEvents
     /// <summary>A player who has come to level 128 and is in a team.</summary>
     public static void Begin()
     {
-        LevelHelper.Instance.SaveOrUpdateLevel(127, 1000, 3);
-        InventoryHelper.Instance.SetInitialValues();
+        MapShowcases.Prepare(won: 127);
         UserIdHelper.Instance.UserId = Player;
         UserIdHelper.Instance.UpdateUserTeam(Team, _teams[Team % _teams.Length], Members);
         FastPropertiesHelper.Instance.IsInSocialTeam = true;
         Neighbours.Backend = new Online();
         GeneralEventManager.Instance.Init();
         GeneralEventManager.Instance.CrownRush!.InfoPopupDisplayedAutomatically();
-        // nothing else that the map would show first
-        SevenDaysBounts.Claim();
     }
 
     /// <summary>All of them have just begun, and the player doesn't know yet.</summary>

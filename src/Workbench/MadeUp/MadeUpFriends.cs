@@ -9,7 +9,7 @@ namespace Lumo.Workbench;
 internal sealed class MadeUpFriends(int count) : IFriends
 {
     private const string Player = "player";
-    private const int OwnScore = 48250;
+    private const int Level = 128, OwnScore = 48250;
 
     /// <summary>What comes back when the player logs in or out, in this order. Nothing at all for none.</summary>
     public IReadOnlyList<bool> Answers { get; init; } = [true];
@@ -21,14 +21,14 @@ internal sealed class MadeUpFriends(int count) : IFriends
 
     public bool Exists => true;
 
-    /// <summary>Logs the player in among them, with what all of them have reached in a level.</summary>
-    public void Begin(int levelNo)
+    /// <summary>Logs the player in among them, with what all of them have reached in one level.</summary>
+    public void Begin()
     {
         Neighbours.Friends = this;
         Neighbours.Backend = new MadeUpEvents.Online();
         UserIdHelper.Instance.FacebookId = Player;
-        LevelHelper.Instance.SaveOrUpdateLevel(levelNo, OwnScore, 3);
-        FacebookFriendsHelper.AddScores(levelNo, [.. Friends.Select(static (friend, i) => new FriendScore { FacebookId = friend.Id, Score = 61200 - 1730 * i })]);
+        LevelHelper.Instance.SaveOrUpdateLevel(Level, OwnScore, 3);
+        FacebookFriendsHelper.AddScores(Level, [.. Friends.Select(static (friend, i) => new FriendScore { FacebookId = friend.Id, Score = 61200 - 1730 * i })]);
         foreach (var (i, friend) in Friends.Index())
             if (i % 4 != 3) AddPicture(friend.Id, i);
         AddPicture(Player, 5);

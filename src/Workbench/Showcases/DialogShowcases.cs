@@ -68,7 +68,7 @@ internal static class DialogShowcases
         return tile;
     }
 
-    private static void Open(Action show)
+    internal static void Open(Action show)
     {
         BuildScene();
         show();

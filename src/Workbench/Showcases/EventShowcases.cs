@@ -33,7 +33,6 @@ internal static class EventShowcases
     {
         MadeUpEvents.Begin();
         happened();
-        DialogShowcases.BuildScene();
-        show();
+        DialogShowcases.Open(show);
     }
 }

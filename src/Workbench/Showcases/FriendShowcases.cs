@@ -7,8 +7,6 @@ namespace Lumo.Workbench;
 /// <summary>The game as it is for players who have friends in it.</summary>
 internal static class FriendShowcases
 {
-    private const int Level = 128;
-
     [Showcase("PrelevelDialogWithoutFriends")]
     private static void Alone() => Open(LevelDialogShowcases.Prelevel, 0);
 
@@ -63,17 +61,12 @@ internal static class FriendShowcases
     [Showcase("FacebookLogoutConfirmation")]
     private static void Logout() => Over(3, FacebookLogoutConfirmation.Show);
 
-    private static void Over(int friends, Action open)
-    {
-        new MadeUpFriends(friends).Begin(Level);
-        DialogShowcases.BuildScene();
-        open();
-    }
+    private static void Over(int friends, Action open) => Open(() => DialogShowcases.Open(open), friends);
 
     /// <summary>Opens another showcase for a player with friends.</summary>
     private static void Open(Action showcase, int friends)
     {
-        new MadeUpFriends(friends).Begin(Level);
+        new MadeUpFriends(friends).Begin();
         showcase();
     }
 }

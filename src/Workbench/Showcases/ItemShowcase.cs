@@ -93,9 +93,9 @@ internal sealed class ItemShowcase : IItemStage
         World.Current.Scenes.Load(World.Current.Scenes.Current);
     }
 
-    public void ShowCollectors(int width, int height, Func<int, int, TiledObjectMetaData?> tileAt)
+    public void ShowCollectors(int width, Func<int, int, TiledObjectMetaData?> tileAt)
     {
-        Open(Make(width, height, "duckgoal", tileAt), Feed());
+        Open(Make(width, height: 7, "duckgoal", tileAt), Feed());
 
         static IEnumerator<Wait> Feed()
         {

@@ -73,16 +73,13 @@ internal static class LeagueShowcases
     private static void Open(ClStatusType status, Action show, int rank = Rank)
     {
         Begin(status, seconds: 446_000, rank);
-        DialogShowcases.BuildScene();
-        show();
+        DialogShowcases.Open(show);
     }
 
     private static void Begin(ClStatusType status, int seconds, int rank = Rank)
     {
-        LevelHelper.Instance.SaveOrUpdateLevel(Episodes.LastLevel, 1000, 3);
-        InventoryHelper.Instance.SetInitialValues();
+        MapShowcases.Prepare(Episodes.LastLevel);
         ChestHelper.Instance.UpdateLevelLumoChestId();
-        SevenDaysBounts.Claim();
         UserIdHelper.Instance.UserId = Player;
         ServerInfoDataHelper.Instance.UpdateServerInfo(new GetInfoResponseMessage { ClientInfo = new ClientInfo { MaxLevel = Episodes.LastLevel } });
         ChampionsLeagueHelper.Instance.UpdateStatusFromBackend(new ClStatusResponseMessage

@@ -5,20 +5,14 @@ namespace Lumo.Workbench;
 internal static class LinkDeviceShowcases
 {
     [Showcase("LinkDeviceDialog")]
-    private static void Choose() => Open(LinkDeviceDialog.Show);
+    private static void Choose() => DialogShowcases.Open(LinkDeviceDialog.Show);
 
     [Showcase("LinkDeviceShowPinDialog")]
-    private static void Code() => Open(static () => LinkDeviceShowPinDialog.Show("4F7K-29QX"));
+    private static void Code() => DialogShowcases.Open(static () => LinkDeviceShowPinDialog.Show("4F7K-29QX"));
 
     [Showcase("LinkDeviceEnterPinDialog")]
-    private static void Enter() => Open(LinkDeviceEnterPinDialog.Show);
+    private static void Enter() => DialogShowcases.Open(LinkDeviceEnterPinDialog.Show);
 
     [Showcase("LinkDeviceResultDialog")]
-    private static void Failed() => Open(static () => LinkDeviceResultDialog.Show(linked: false));
-
-    private static void Open(Action show)
-    {
-        DialogShowcases.BuildScene();
-        show();
-    }
+    private static void Failed() => DialogShowcases.Open(static () => LinkDeviceResultDialog.Show(linked: false));
 }

@@ -7,13 +7,19 @@ namespace Lumo.Workbench;
 /// <summary>Pieces of the map, to be looked at.</summary>
 internal static class MapShowcases
 {
-    /// <summary>The map of a player who has won some levels. It turns to one of its pages.</summary>
-    internal static void Open(int won, int slide)
+    /// <summary>A player who has won some levels.</summary>
+    internal static void Prepare(int won)
     {
         LevelHelper.Instance.SaveOrUpdateLevel(won, 1000, 3);
         InventoryHelper.Instance.SetInitialValues();
         // the present of the day would lie over everything
         SevenDaysBounts.Claim();
+    }
+
+    /// <summary>The map of a player who has won some levels. It turns to one of its pages.</summary>
+    internal static void Open(int slide)
+    {
+        Prepare(won: 5);
         MapScene.Build();
         new Sequence().CallAt(1.5f, () => MapManager.Instance!.Container.SlideToPosition(slide));
     }

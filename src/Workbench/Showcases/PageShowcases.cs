@@ -56,7 +56,7 @@ internal static class PageShowcases
     private static void Open(int slide, IPublisher? publisher = null)
     {
         if (publisher != null) Neighbours.Publisher = publisher;
-        MapShowcases.Open(won: 5, slide);
+        MapShowcases.Open(slide);
         for (var i = 0; i < 3; i++) LifeStatusHelper.Instance.UseLife();
     }
 

@@ -59,7 +59,7 @@ internal static class StoreShowcases
     {
         Neighbours.Payment = payment;
         HalyardSceneManager.Create(LoadingScreenDisplayer.Create());
-        MapShowcases.Open(won: 5, ContainerManager.LastSlide);
+        MapShowcases.Open(ContainerManager.LastSlide);
     }
 
     /// <summary>Something to buy with materials, with coins, with diamonds, and with money that is paid, refused, paid twice, late or never.</summary>

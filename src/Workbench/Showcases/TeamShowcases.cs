@@ -86,11 +86,8 @@ internal static class TeamShowcases
 
     private static void Open(int level, long userId, Action<SocialHelper> prepare)
     {
-        LevelHelper.Instance.SaveOrUpdateLevel(level, 1000, 3);
-        InventoryHelper.Instance.SetInitialValues();
+        MapShowcases.Prepare(level);
         UserIdHelper.Instance.UserId = userId;
-        // the present of the day would lie over everything
-        SevenDaysBounts.Claim();
         // the map is made for a player who has teams, and nobody tries to connect
         var services = ServiceAddresses.Current;
         ServiceAddresses.Current = new() { Teams = ["https://teams.example"] };

@@ -25,7 +25,6 @@ public interface IItemStage
 
     /// <summary>Things that take cubes: all cubes of a colour go, one colour after the other.</summary>
     /// <param name="width">Columns of the board.</param>
-    /// <param name="height">Rows of the board.</param>
     /// <param name="tileAt">What stands in a cell; null for a cube.</param>
-    void ShowCollectors(int width, int height, Func<int, int, TiledObjectMetaData?> tileAt);
+    void ShowCollectors(int width, Func<int, int, TiledObjectMetaData?> tileAt);
 }

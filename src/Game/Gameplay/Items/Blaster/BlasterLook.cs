@@ -92,7 +92,7 @@ public static class BlasterLook
     }
 
     [Showcase("Blaster")]
-    private static void Show(IItemStage stage) => stage.ShowCollectors(7, 7, static (x, y) => (x, y) switch
+    private static void Show(IItemStage stage) => stage.ShowCollectors(7, static (x, y) => (x, y) switch
     {
         (1, 0) => Tile(MatchType.Yellow, Direction.Up),
         (5, 5) => Tile(MatchType.Blue, Direction.Down),

@@ -110,7 +110,7 @@ public static class WallLook
     }
 
     [Showcase("Wall")]
-    private static void Show(IItemStage stage) => stage.ShowCollectors(8, 7, static (x, y) => (x, y) switch
+    private static void Show(IItemStage stage) => stage.ShowCollectors(8, static (x, y) => (x, y) switch
     {
         ( <= 2, >= 1 and <= 3) => Tile("a", MatchType.Yellow, x == 1 ? TiledEditorId.Duck2 : TiledEditorId.SolidColor2),
         ( >= 5, 3) or (6, 2) or (7, 4) => Tile("b", MatchType.Red, TiledEditorId.Empty),
