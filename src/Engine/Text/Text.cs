@@ -46,12 +46,6 @@ public sealed class Text(string words = "") : Visual
     /// <summary>Lines beyond these are left out; 0 for all.</summary>
     public int MostLines { get; set => Change(ref field, value); }
 
-    /// <summary>Extra room between letters, in hundredths of the font size.</summary>
-    public float LetterSpacing { get; set => Change(ref field, value); }
-
-    /// <summary>1 is the usual distance of lines.</summary>
-    public float LineSpacing { get; set => Change(ref field, value); } = 1;
-
     /// <summary>Whether marks for size and colour count. Off for what other players have written.</summary>
     public bool Marks { get; set => Change(ref field, value); } = true;
 

@@ -17,12 +17,11 @@ internal sealed class TextLayout
     /// <param name="Shape">The letters.</param>
     /// <param name="At">Start of their base line, y upwards.</param>
     /// <param name="Size">Font size in world units.</param>
-    /// <param name="Spacing">Added between letters, in world units.</param>
     /// <param name="Ink">Colour of the letters, or null for the style's.</param>
     /// <param name="First">Number of the first letter in the whole text.</param>
-    public readonly record struct Run(Fonts.Shape Shape, Vector2 At, float Size, float Spacing, Color? Ink, int First)
+    public readonly record struct Run(Fonts.Shape Shape, Vector2 At, float Size, Color? Ink, int First)
     {
-        public float Width => Shape.Width * Size + Spacing * Shape.Letters.Length;
+        public float Width => Shape.Width * Size;
     }
 
     public IReadOnlyList<Run> Runs => _runs;
@@ -42,7 +41,7 @@ internal sealed class TextLayout
     /// <summary>From the top of the first line's capitals to the last base line.</summary>
     public float Height { get; private set; }
 
-    /// <summary>Arranges words in the way of a text: its alignment, box and spacing.</summary>
+    /// <summary>Arranges words in the way of a text: its alignment and box.</summary>
     public static TextLayout Of(Fonts fonts, Text text, string words, float size)
     {
         var layout = new TextLayout { Size = size };
@@ -58,7 +57,7 @@ internal sealed class TextLayout
     {
         Width = lines.Max(static line => line.Width);
         var fontSize = size * UnitsPerPoint;
-        var step = fontSize * LineHeight * text.LineSpacing;
+        var step = fontSize * LineHeight;
         Height = (lines.Count - 1) * step + fontSize * CapitalHeight;
         var y = Height / 2 - fontSize * CapitalHeight;
         var letters = 0;

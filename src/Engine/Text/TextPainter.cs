@@ -119,7 +119,7 @@ internal static class TextPainter
                 var places = new SKRotationScaleMatrix[run.Shape.Letters.Length];
                 for (var i = 0; i < places.Length; i++)
                 {
-                    var at = run.At + new Vector2(run.Shape.Places[i] * run.Size + run.Spacing * i, 0);
+                    var at = run.At + new Vector2(run.Shape.Places[i] * run.Size, 0);
                     var pose = warp?.Invoke(new GlyphPlace(run.First + i, at)) ?? new GlyphPose(Vector2.Zero);
                     at += pose.Offset;
                     places[i] = SKRotationScaleMatrix.CreateDegrees(pose.Scale, -pose.Angle, at.X * density, -at.Y * density, 0, 0);

@@ -105,7 +105,7 @@ internal sealed class WordCutter(Fonts fonts, Text text)
 
     private void Put(Fonts.Shape shape)
     {
-        var run = new TextLayout.Run(shape, default, LetterSize, text.LetterSpacing / 100 * LetterSize, _piece.Ink, 0);
+        var run = new TextLayout.Run(shape, default, LetterSize, _piece.Ink, 0);
         _word.Parts.Add(run);
         _word.Width += run.Width;
     }
