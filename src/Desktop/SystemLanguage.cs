@@ -7,14 +7,8 @@ internal static partial class SystemLanguage
 {
     private const int LongestName = 85;
 
-    /// <summary>Such as "en-GB". Chinese is told by its letters: "zh-Hans" or "zh-Hant".</summary>
-    public static string Find()
-    {
-        var name = (OperatingSystem.IsWindows() ? OfWindows() : OfEnvironment()).Split('.', '@')[0].Replace('_', '-');
-        var parts = name.Split('-');
-        if (parts[0] != "zh") return parts[0].Length is 2 or 3 ? name : "en";
-        return parts.Any(static part => part is "Hant" or "TW" or "HK" or "MO") ? "zh-Hant" : "zh-Hans";
-    }
+    /// <summary>Such as "en-GB", "zh-Hant" or "zh_TW".</summary>
+    public static string Find() => (OperatingSystem.IsWindows() ? OfWindows() : OfEnvironment()).Split('.', '@')[0];
 
     /// <summary>The first that is set counts.</summary>
     private static string OfEnvironment()
