@@ -61,11 +61,8 @@ public sealed class DialogLibrary(Sprite dialogBackground) : Component, IUpdated
     public void ShowDialogBackgroundFast()
     {
         if (_isBackgroundActive) return;
-        _isBackgroundActive = true;
-        _backgroundFadeTween?.Kill();
-        Fit();
-        DialogBackground.Enabled = true;
-        DialogBackground.Color = Color.Black.WithAlpha(Dark);
+        ShowDialogBackground();
+        _backgroundFadeTween!.Complete();
     }
 
     public void HideDialogBackground()

@@ -11,7 +11,6 @@ public sealed class PooledScrollController<T>(ScrollController list, Template ro
 {
     private readonly Dictionary<int, SceneObject> _rows = [];
     private IReadOnlyList<T> _data = [];
-    private bool _listens;
 
     /// <summary>Empty length before the first row and after the last.</summary>
     public float Margin { get; init; }
@@ -25,8 +24,8 @@ public sealed class PooledScrollController<T>(ScrollController list, Template ro
         _data = data;
         row.CreatePool();
         list.SetContentSize(data.Count * rowLength + 2 * Margin, shouldUpdateScrollLock: false);
-        if (!_listens) list.OnScroll += Fill;
-        _listens = true;
+        list.OnScroll -= Fill;
+        list.OnScroll += Fill;
         Fill();
     }
 

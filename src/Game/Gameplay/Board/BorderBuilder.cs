@@ -32,6 +32,6 @@ public static class BorderBuilder
         int Quarter(int x, int y, int bit) => x >= 0 && x < grid.Width && y >= 0 && y < grid.Height && grid[x, y].Exists ? bit : 0;
 
         void Add(Picture picture, float x, float y, Sorting sorting) =>
-            frame.Add(new SceneObject(at: new(x, y)) { new Sprite(picture) { Layer = sorting.Layer, Order = sorting.Order } });
+            frame.Add(new SceneObject(at: new(x, y)) { new Sprite(picture) { Sorting = sorting } });
     }
 }
