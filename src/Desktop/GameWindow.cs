@@ -1,5 +1,6 @@
 using System.Numerics;
 using Lumo.Engine;
+using Lumo.Game;
 using Lumo.Workbench;
 using Raylib_cs;
 
@@ -26,7 +27,7 @@ internal sealed class GameWindow : IDisposable
     private ContentException? _fault;
 
     /// <param name="world">With its first scene on the way.</param>
-    public GameWindow(World world, Engine.Texture icon, Bench? bench = null)
+    public GameWindow(World world, Bench? bench = null)
     {
         _bench = bench;
         // with a workbench, a faulty file is what it is for
@@ -46,7 +47,7 @@ internal sealed class GameWindow : IDisposable
         Raylib.InitWindow((int)size.X, (int)size.Y, Title);
         Raylib.SetWindowMinSize((int)(LeastSize.X * size.X / FirstSize.X), (int)LeastSize.Y);
         FitToMonitor(size);
-        SetIcon(icon);
+        SetIcon();
         Raylib.SetExitKey(KeyboardKey.Null);
         LimitPictures();
         _painter = new Painter(world.Files, _textures);
@@ -169,9 +170,9 @@ internal sealed class GameWindow : IDisposable
     private static void LimitPictures() =>
         Raylib.SetTargetFPS(Math.Max(World.StepsPerSecond, Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor())) + 2);
 
-    private unsafe void SetIcon(Engine.Texture icon)
+    private unsafe void SetIcon()
     {
-        using var file = new DecodedFile(_game.World.Files, icon.File!);
+        using var file = new DecodedFile(_game.World.Files, Art.Logo.AppIcon.Texture.File!);
         Raylib.SetWindowIcon(new Image
         {
             Data = file.Pixels,

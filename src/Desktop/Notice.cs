@@ -47,7 +47,7 @@ internal static partial class Notice
             TextGuide = new TextGuide(),
         });
         world.Scenes.Load(scene);
-        using var window = new GameWindow(world, Art.Logo.AppIcon.Texture);
+        using var window = new GameWindow(world);
         window.Play();
     }
 

@@ -50,7 +50,7 @@ static void Play(Options options)
     world.Scenes.Load(options.Scene ?? GameScenes.First);
     try
     {
-        using var window = new GameWindow(world, Art.Logo.AppIcon.Texture, bench);
+        using var window = new GameWindow(world, bench);
         if (tour == null) window.Play();
         else window.Play(tour);
     }

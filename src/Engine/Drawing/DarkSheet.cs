@@ -8,6 +8,9 @@ public sealed class DarkSheet : Visual
 {
     private const int CornerPixels = 24;
 
+    /// <summary>Radius of the corners of openings, in world units.</summary>
+    private const float Rounding = 0.15f;
+
     /// <summary>Full in its upper left, cut away by a quarter of a disc around its lower right corner.</summary>
     private static readonly Texture Corner = DrawCorner();
 
@@ -16,9 +19,6 @@ public sealed class DarkSheet : Visual
     private readonly List<float> _rows = [];
 
     public DarkSheet() => Color = Color.Black.WithAlpha(160 / 255f);
-
-    /// <summary>Radius of the corners of openings, in world units.</summary>
-    public float Rounding { get; set; } = 0.15f;
 
     internal override void Paint(Canvas canvas)
     {

@@ -7,7 +7,7 @@ public sealed class Collider(float width = 1, float height = 1, Vector2 offset =
     public Vector2 Size { get; set; } = new(width, height);
 
     /// <summary>Where its centre lies, seen from the object.</summary>
-    public Vector2 Offset { get; set; } = offset;
+    public Vector2 Offset { get; } = offset;
 
     /// <summary>The smallest upright rectangle around it in the world.</summary>
     public Area Bounds => Object.BoundsOf(new Area(Offset.X - Size.X / 2, Offset.Y - Size.Y / 2, Size.X, Size.Y));

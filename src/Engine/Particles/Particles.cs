@@ -14,7 +14,7 @@ public sealed class Particles(ParticleRecipe recipe) : Visual, IAnimated
     private bool _gives;
     private Vector2 _place, _wayBack;
 
-    public ParticleRecipe Recipe { get; set; } = recipe;
+    public ParticleRecipe Recipe { get; } = recipe;
 
     /// <summary>Starts by itself when it comes into the world or is switched on.</summary>
     public bool PlaysOnWake { get; set; } = true;

@@ -26,16 +26,15 @@ internal static class GuidedTutorials
     /// <param name="cells">The cubes.</param>
     /// <param name="target">The one to tap.</param>
     /// <param name="first">Id of what is said about the cubes.</param>
-    /// <param name="firstAt">Height of that.</param>
     /// <param name="second">Id of what is said about the item.</param>
     /// <param name="secondAt">Height of that.</param>
-    public static Tutorial SpecialItem((int X, int Y)[] cells, (int X, int Y) target, string first, float firstAt, string second, float secondAt)
+    public static Tutorial SpecialItem((int X, int Y)[] cells, (int X, int Y) target, string first, string second, float secondAt)
     {
         return Steps;
 
         IEnumerator<Wait> Steps(TutorialManager stage)
         {
-            stage.Show(TutorialLook.Holes(cells), TutorialLook.Finger(target.X, target.Y), stage.Say(first, target.X, firstAt));
+            stage.Show(TutorialLook.Holes(cells), TutorialLook.Finger(target.X, target.Y), stage.Say(first, target.X, 9));
             yield return Wait.For(stage.Listen(toBoard: true));
             stage.Hide();
             var item = stage.Tapped?.CurrentItem as SpecialItem;

@@ -57,9 +57,9 @@ public static class TutorialCatalogue
     public static Tutorial? GetTutorialForLevel(Level level) => level.LevelNo switch
     {
         1 => GuidedTutorials.FirstPair,
-        2 => GuidedTutorials.SpecialItem([(2, 4), (2, 5), (3, 4), (3, 5), (3, 6)], (3, 4), Term.Tutorial_0002_1, 9, Term.Tutorial_0002_2, 8),
-        3 => GuidedTutorials.SpecialItem([.. Cells("345", "45"), (4, 6)], (4, 4), Term.Tutorial_0003_1, 9, Term.Tutorial_0003_2, 6.55f),
-        4 => GuidedTutorials.SpecialItem([.. Cells("2345", "45"), (6, 4)], (4, 4), Term.Tutorial_0004_1, 9, Term.Tutorial_0004_2, 8),
+        2 => GuidedTutorials.SpecialItem([(2, 4), (2, 5), (3, 4), (3, 5), (3, 6)], (3, 4), Term.Tutorial_0002_1, Term.Tutorial_0002_2, 8),
+        3 => GuidedTutorials.SpecialItem([.. Cells("345", "45"), (4, 6)], (4, 4), Term.Tutorial_0003_1, Term.Tutorial_0003_2, 6.55f),
+        4 => GuidedTutorials.SpecialItem([.. Cells("2345", "45"), (6, 4)], (4, 4), Term.Tutorial_0004_1, Term.Tutorial_0004_2, 8),
         5 => GuidedTutorials.Combo,
         9 => GuidedTutorials.Ducks,
         15 => GuidedTutorials.Bubbles,
