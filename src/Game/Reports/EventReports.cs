@@ -16,18 +16,11 @@ public static class EventReports
             Payload.Inventory(),
         ]));
 
-    public static Report LeagueClaim(RankReward? reward)
-    {
-        var rewards = List(reward);
-        return Report.Of("CLRewardClaim", data: Payload.Of(Payload.Gifts(rewards, PlayerReports.Refill(rewards)), Payload.Inventory()));
-    }
+    public static Report LeagueClaim(RankReward? reward) =>
+        Report.Of("CLRewardClaim", data: Payload.Of(Payload.GiftsWithRefill(List(reward)), Payload.Inventory()));
 
-    public static Report StarTournamentClaim(int eventId, int rank, RankReward? reward)
-    {
-        var rewards = List(reward);
-        return Report.Of("STClaim", rank, UserIdHelper.Instance.NickName, Report.Text(eventId),
-            Payload.Of(Payload.Gifts(rewards, PlayerReports.Refill(rewards)), Payload.Inventory()));
-    }
+    public static Report StarTournamentClaim(int eventId, int rank, RankReward? reward) => Report.Of("STClaim", rank, UserIdHelper.Instance.NickName,
+        Report.Text(eventId), Payload.Of(Payload.GiftsWithRefill(List(reward)), Payload.Inventory()));
 
     /// <param name="rank">That of the team.</param>
     public static Report TeamTournamentClaim(int eventId, int rank, RankReward? reward)

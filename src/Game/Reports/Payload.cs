@@ -80,6 +80,10 @@ internal static class Payload
         return ("gifts", gifts);
     }
 
+    /// <summary>The same where lives make them full, however many there were.</summary>
+    public static (string Key, JsonNode? Value) GiftsWithRefill(IReadOnlyList<(InventoryItemType Item, int Amount)> rewards) =>
+        Gifts(rewards, ("life_refill", rewards.Any(static reward => reward.Item == InventoryItemType.Life) ? 1 : 0));
+
     private static string KeyOf(BoosterKind booster) => booster.Item.ToString().ToLowerInvariant();
 
     private static string NewId() => Guid.NewGuid().ToString();

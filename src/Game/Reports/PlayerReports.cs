@@ -30,7 +30,7 @@ public static class PlayerReports
         Report.Of("LumoChest", data: Payload.Of(Payload.Gifts(rewards), Payload.Inventory()));
 
     public static Report StarChest(Goods rewards) =>
-        Report.Of("StarChest", data: Payload.Of(Payload.Gifts(rewards, Refill(rewards)), Payload.Inventory()));
+        Report.Of("StarChest", data: Payload.Of(Payload.GiftsWithRefill(rewards), Payload.Inventory()));
 
     public static Report DailyBonusClaim(InventoryItemType item, int amount) => Report.Of("DailyBonusClaim", more: item.ToString(), data: Payload.Of(
         Payload.Gifts([(item, amount)], ("life", item == InventoryItemType.Life ? amount : 0)), Payload.Inventory()));
@@ -74,8 +74,4 @@ public static class PlayerReports
         ("hacked_cl_stage", hack.Stage),
         ("hacked_inventory", Payload.Count(hack.AmountOf, hack.AmountOf(InventoryItemType.Life), unlimitedLivesMinutes: 0)),
         Payload.Inventory()));
-
-    /// <summary>Lives from a chest make them full, however many there were.</summary>
-    internal static (string Key, int Count) Refill(IEnumerable<(InventoryItemType Item, int Amount)> rewards) =>
-        ("life_refill", rewards.Any(static reward => reward.Item == InventoryItemType.Life) ? 1 : 0);
 }
