@@ -4,15 +4,12 @@ using Lumo.Game.Reports;
 namespace Lumo.Game.Events;
 
 /// <summary>Ends a star tournament for the player, who takes what the rank has brought.</summary>
-public sealed class StarTournamentRewardsDialog : StarTournamentDialog
+/// <param name="asksForEvents">Asks for new events as well, because this one is over.</param>
+public sealed class StarTournamentRewardsDialog(bool asksForEvents) : StarTournamentDialog
 {
-    private readonly bool _asksForEvents;
     private ResultPanel _result = null!;
     private RewardClaim _claim = null!;
 
-    private StarTournamentRewardsDialog(bool asksForEvents) => _asksForEvents = asksForEvents;
-
-    /// <param name="asksForEvents">Asks for new events as well, because this one is over.</param>
     public static void Show(bool asksForEvents = false) => DialogManager.Instance.ShowDialog(
         new Template("StarTournamentRewardsDialog", () => new StarTournamentRewardsDialog(asksForEvents).Build()));
 
@@ -23,7 +20,7 @@ public sealed class StarTournamentRewardsDialog : StarTournamentDialog
     {
         if (Tournament == null) return;
         var status = new StGetStatusCommand(Tournament.GroupId, withList: true, OnCommandResponse);
-        if (_asksForEvents) BackendCaller.Instance.Send(new GetEventsCommand(), status);
+        if (asksForEvents) BackendCaller.Instance.Send(new GetEventsCommand(), status);
         else BackendCaller.Instance.Send(status);
     }
 

@@ -4,21 +4,17 @@ using Lumo.Game.Data;
 namespace Lumo.Game.Social;
 
 /// <summary>The entries of the chat below each other. Who reads the latest sees new ones come in; who reads older ones is left in peace.</summary>
-internal sealed class ChatList : Component, IUpdated, ILocalized
+internal sealed class ChatList(SocialHelper helper, VerticalScrollController scroll) : Component, IUpdated, ILocalized
 {
     private const float Margin = 0.2f, Gap = 0.14f, MoveSeconds = 0.3f, NearEnd = 0.5f;
 
     /// <summary>Share of the way to the latest entry that the list makes up in each frame.</summary>
     private const float Glide = 0.18f;
 
-    private readonly SocialHelper _helper;
-    private readonly VerticalScrollController _scroll;
     private readonly Dictionary<ChatRow, (SceneObject Thing, float Top, float Height)> _rows = [];
     private readonly KickButton _report = new(Term.Report, isHarsh: true, distance: 0.6f);
     private float _length;
     private bool _followsEnd;
-
-    private ChatList(SocialHelper helper, VerticalScrollController scroll) => (_helper, _scroll) = (helper, scroll);
 
     public static SceneObject Build(SocialHelper helper, Vector2 at, Vector2 size)
     {
@@ -30,14 +26,14 @@ internal sealed class ChatList : Component, IUpdated, ILocalized
     {
         if (_followsEnd)
         {
-            var way = _length + Margin - _scroll.VisibleLength - _scroll.Position;
-            _followsEnd = way > 0.01f && !_scroll.IsDragging;
-            if (_followsEnd) _scroll.ScrollTo(_scroll.Position + way * Glide);
+            var way = _length + Margin - scroll.VisibleLength - scroll.Position;
+            _followsEnd = way > 0.01f && !scroll.IsDragging;
+            if (_followsEnd) scroll.ScrollTo(scroll.Position + way * Glide);
         }
         // what can't be seen needs no drawing
         foreach (var (thing, top, height) in _rows.Values)
         {
-            var isSeen = top < _scroll.Position + _scroll.VisibleLength + 1 && top + height > _scroll.Position - 1;
+            var isSeen = top < scroll.Position + scroll.VisibleLength + 1 && top + height > scroll.Position - 1;
             if (thing.Active != isSeen) thing.Active = isSeen;
         }
     }
@@ -46,47 +42,47 @@ internal sealed class ChatList : Component, IUpdated, ILocalized
 
     protected override void OnStart()
     {
-        _helper.Chat.Loaded += Load;
-        _helper.Chat.Added += Add;
-        _helper.Chat.Changed += Change;
-        _helper.Chat.Removed += Remove;
-        _helper.Lives.HelpRefused += Redraw;
+        helper.Chat.Loaded += Load;
+        helper.Chat.Added += Add;
+        helper.Chat.Changed += Change;
+        helper.Chat.Removed += Remove;
+        helper.Lives.HelpRefused += Redraw;
         _report.Object.AnswerOnMap();
-        _scroll.Content.Add(_report.Object);
+        scroll.Content.Add(_report.Object);
         Load();
     }
 
     protected override void OnDestroyed()
     {
-        _helper.Chat.Loaded -= Load;
-        _helper.Chat.Added -= Add;
-        _helper.Chat.Changed -= Change;
-        _helper.Chat.Removed -= Remove;
-        _helper.Lives.HelpRefused -= Redraw;
+        helper.Chat.Loaded -= Load;
+        helper.Chat.Added -= Add;
+        helper.Chat.Changed -= Change;
+        helper.Chat.Removed -= Remove;
+        helper.Lives.HelpRefused -= Redraw;
     }
 
     /// <summary>Where the player has tapped.</summary>
     private void OfferReport(ChatMessage message)
     {
         var point = SpriteButtonListener.Instance!.LastTouchUpPosition;
-        _report.Show(new Vector3(_scroll.Content.ToLocal(point), 0), isUp: point.Y < Object.Position.Y, () => _helper.Reports.Report(message));
+        _report.Show(new Vector3(scroll.Content.ToLocal(point), 0), isUp: point.Y < Object.Position.Y, () => helper.Reports.Report(message));
     }
 
     private void Load()
     {
         Redraw();
-        _scroll.ScrollToBottom();
+        scroll.ScrollToBottom();
     }
 
     private void Redraw()
     {
         foreach (var (thing, _, _) in _rows.Values) thing.Destroy();
         _rows.Clear();
-        foreach (var row in _helper.Chat.Rows.Where(IsWanted)) Draw(row, 0);
+        foreach (var row in helper.Chat.Rows.Where(IsWanted)) Draw(row, 0);
         Arrange(moves: false);
     }
 
-    private bool IsWanted(ChatRow row) => _helper.Chat.IsEnabled || row.Message?.Type != ChatMessageType.UserMessage;
+    private bool IsWanted(ChatRow row) => helper.Chat.IsEnabled || row.Message?.Type != ChatMessageType.UserMessage;
 
     private void Add(ChatRow row)
     {
@@ -117,9 +113,9 @@ internal sealed class ChatList : Component, IUpdated, ILocalized
 
     private SceneObject Draw(ChatRow row, float top)
     {
-        var thing = ChatRowLook.Build(row, _helper, OfferReport, out var height);
+        var thing = ChatRowLook.Build(row, helper, OfferReport, out var height);
         thing.LocalPosition = new Vector3(thing.LocalPosition.X, -top, 0);
-        _scroll.Content.Add(thing);
+        scroll.Content.Add(thing);
         _rows[row] = (thing, top, height);
         return thing;
     }
@@ -127,10 +123,10 @@ internal sealed class ChatList : Component, IUpdated, ILocalized
     /// <param name="moves">Entries glide to their new places.</param>
     private void Arrange(bool moves)
     {
-        var position = _scroll.Position;
-        _followsEnd |= position + _scroll.VisibleLength > _length - NearEnd;
+        var position = scroll.Position;
+        _followsEnd |= position + scroll.VisibleLength > _length - NearEnd;
         _length = Margin;
-        foreach (var row in _helper.Chat.Rows)
+        foreach (var row in helper.Chat.Rows)
         {
             if (!_rows.TryGetValue(row, out var drawn)) continue;
             var (thing, top, height) = drawn;
@@ -143,7 +139,7 @@ internal sealed class ChatList : Component, IUpdated, ILocalized
             }
             _length += height + Gap;
         }
-        _scroll.SetContentSize(_length + Margin, shouldUpdateScrollLock: false);
-        _scroll.ScrollTo(position);
+        scroll.SetContentSize(_length + Margin, shouldUpdateScrollLock: false);
+        scroll.ScrollTo(position);
     }
 }

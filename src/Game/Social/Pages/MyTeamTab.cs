@@ -4,7 +4,7 @@ using Lumo.Game.Events;
 namespace Lumo.Game.Social;
 
 /// <summary>The members of the player's team, those who have come furthest first.</summary>
-internal sealed class MyTeamTab : Component, ILocalized
+internal sealed class MyTeamTab(SocialHelper helper, RankingList list) : Component, ILocalized
 {
     private static readonly RankingColumns Columns = new()
     {
@@ -13,11 +13,7 @@ internal sealed class MyTeamTab : Component, ILocalized
         Action = new RowAction(Term.Kick, true, static row => !row.IsOwn && IsLeader, static row => KickUserDialog.Show(row.PlayerId, row.Name ?? "")),
     };
 
-    private readonly SocialHelper _helper;
-    private readonly RankingList _list;
     private RankingRow[] _rows = [];
-
-    private MyTeamTab(SocialHelper helper, RankingList list) => (_helper, _list) = (helper, list);
 
     private static bool IsLeader => SocialHelper.Instance?.Session.JoinedTeam?.Manager == UserIdHelper.Instance.UserId;
 
@@ -33,20 +29,20 @@ internal sealed class MyTeamTab : Component, ILocalized
 
     protected override void OnEnabled()
     {
-        _helper.TeamChanged += Show;
+        helper.TeamChanged += Show;
         Show();
     }
 
-    protected override void OnDisabled() => _helper.TeamChanged -= Show;
+    protected override void OnDisabled() => helper.TeamChanged -= Show;
 
     private void Show()
     {
-        if (_helper.Session.JoinedTeam is not { } team) return;
+        if (helper.Session.JoinedTeam is not { } team) return;
         var rows = RankedMember.Rank(team.Members.Values.Select(static member =>
             new RankedMember(member.Id, member.Nick, (int)member.MaxLevelReached, member.CLScore, member.HelpWeek, member.HelpCount)), team.Manager);
         // who reads the list is not sent back to its start for nothing
         if (rows.SequenceEqual(_rows)) return;
         _rows = rows;
-        _list.Show(rows);
+        list.Show(rows);
     }
 }

@@ -1,17 +1,13 @@
 namespace Lumo.Game.Social;
 
 /// <summary>The page of the teams: a member finds the chat and the others, everybody else finds teams, or why there are none.</summary>
-public sealed class TeamsPage : Component, ILocalized
+public sealed class TeamsPage(SocialHelper helper, float height) : Component, ILocalized
 {
     private const float AbovePanel = 2.05f, HeadHeight = 0.62f, Edge = 0.34f;
 
-    private readonly SocialHelper _helper;
-    private readonly float _height;
     private SceneObject? _content;
     private Text? _counts;
     private long _teamId;
-
-    private TeamsPage(SocialHelper helper, float height) => (_helper, _height) = (helper, height);
 
     public static SceneObject Build(SocialHelper helper) => TallPage.Build(Term.TabTeams, AbovePanel, height =>
     {
@@ -27,32 +23,32 @@ public sealed class TeamsPage : Component, ILocalized
 
     protected override void OnWake()
     {
-        _helper.StateChanged += Show;
-        _helper.TeamChanged += Refresh;
+        helper.StateChanged += Show;
+        helper.TeamChanged += Refresh;
         Show();
     }
 
     protected override void OnDestroyed()
     {
-        _helper.StateChanged -= Show;
-        _helper.TeamChanged -= Refresh;
+        helper.StateChanged -= Show;
+        helper.TeamChanged -= Refresh;
     }
 
     /// <summary>The service may have brought a member to another team.</summary>
     private void Refresh()
     {
-        if (_helper.Session.JoinedTeam is { } team && team.Id != _teamId) Show();
+        if (helper.Session.JoinedTeam is { } team && team.Id != _teamId) Show();
         else ShowCounts();
     }
 
     private void Show()
     {
         _content?.Destroy();
-        var team = _helper.State == SocialState.JoinedToTeam ? _helper.Session.JoinedTeam : null;
+        var team = helper.State == SocialState.JoinedToTeam ? helper.Session.JoinedTeam : null;
         _teamId = team?.Id ?? 0;
-        var (top, foot) = (_height / 2 - 1.15f, Edge - _height / 2);
+        var (top, foot) = (height / 2 - 1.15f, Edge - height / 2);
         var emblem = team == null ? Art.Ui.Team : Badges.GetBadge(team.Badge);
-        _content = new SceneObject("Content") { ItemPictures.Draw(emblem, new(0, _height / 2 + 0.75f), 1.5f) };
+        _content = new SceneObject("Content") { ItemPictures.Draw(emblem, new(0, height / 2 + 0.75f), 1.5f) };
         _counts = null;
         if (team != null)
         {
@@ -63,16 +59,16 @@ public sealed class TeamsPage : Component, ILocalized
             _content.Add(info);
             top -= HeadHeight;
         }
-        if (_helper.State is SocialState.JoinedToTeam or SocialState.NotJoinedToAnyTeam) AddSheets(top - SheetTabs.Height, foot);
+        if (helper.State is SocialState.JoinedToTeam or SocialState.NotJoinedToAnyTeam) AddSheets(top - SheetTabs.Height, foot);
         else if (Notice is var (picture, message)) AddNotice(picture, message, (top + foot) / 2);
         Title title = team == null ? Term.TabTeams : new Text(team.Name ?? "") { Marks = false };
-        _content.Add(Kit.Ribbon(title, new(0, _height / 2 - 0.35f), Kit.PanelWidth + 1.07f));
+        _content.Add(Kit.Ribbon(title, new(0, height / 2 - 0.35f), Kit.PanelWidth + 1.07f));
         _content.AnswerOnMap();
         Object.Add(_content);
         ShowCounts();
     }
 
-    private (Picture Picture, string Message)? Notice => _helper.State switch
+    private (Picture Picture, string Message)? Notice => helper.State switch
     {
         SocialState.TooEarly => (Art.Ui.Padlock, Term.TeamsOpenLater),
         SocialState.Maintenance => (Art.Ui.Maintenance, Term.MaintenanceBreakDesc),
@@ -89,13 +85,13 @@ public sealed class TeamsPage : Component, ILocalized
     private void AddSheets(float top, float foot)
     {
         var (at, size) = (new Vector2(0, (top + foot) / 2), new Vector2(Kit.PanelWidth - 2 * Edge, top - foot));
-        (string Name, SceneObject Sheet)[] sheets = _helper.State == SocialState.JoinedToTeam
-            ? [(Term.Chat, ChatTab.Build(_helper, at, size)), (Term.Members, MyTeamTab.Build(_helper, at, size))]
+        (string Name, SceneObject Sheet)[] sheets = helper.State == SocialState.JoinedToTeam
+            ? [(Term.Chat, ChatTab.Build(helper, at, size)), (Term.Members, MyTeamTab.Build(helper, at, size))]
             :
             [
-                (Term.ForYou, TeamsTab.Build(_helper, at, size)),
-                (Term.Search, SearchTeamTab.Build(_helper, at, size)),
-                (Term.NewTeam, CreateTeamTab.Build(_helper, at, size)),
+                (Term.ForYou, TeamsTab.Build(helper, at, size)),
+                (Term.Search, SearchTeamTab.Build(helper, at, size)),
+                (Term.NewTeam, CreateTeamTab.Build(helper, at, size)),
             ];
         foreach (var (_, sheet) in sheets) _content!.Add(sheet);
         _content!.Add(SheetTabs.Build(new(0, top), size.X, sheets));
@@ -103,8 +99,8 @@ public sealed class TeamsPage : Component, ILocalized
 
     private void ShowCounts()
     {
-        if (_counts == null || _helper.Session.JoinedTeam is not { } team) return;
+        if (_counts == null || helper.Session.JoinedTeam is not { } team) return;
         var count = team.Count.ToString();
-        _counts.Words = Localization.Get(Term.TeamCounts, count, Team.MostMembers, _helper.Members.OnlineCount);
+        _counts.Words = Localization.Get(Term.TeamCounts, count, Team.MostMembers, helper.Members.OnlineCount);
     }
 }

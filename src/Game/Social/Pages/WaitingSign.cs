@@ -1,15 +1,12 @@
 namespace Lumo.Game.Social;
 
 /// <summary>Turns while the player waits. What is done in a moment doesn't make it flash.</summary>
-internal sealed class WaitingSign : Component, IUpdated
+internal sealed class WaitingSign(Func<bool> isWaiting) : Component, IUpdated
 {
     private const float Delay = 0.4f;
 
-    private readonly Func<bool> _isWaiting;
     private readonly SceneObject _spinner = LoadingIndicator.Build();
     private float _from;
-
-    private WaitingSign(Func<bool> isWaiting) => _isWaiting = isWaiting;
 
     public static SceneObject Build(Func<bool> isWaiting)
     {
@@ -19,7 +16,7 @@ internal sealed class WaitingSign : Component, IUpdated
 
     public void Update()
     {
-        if (!_isWaiting()) _from = Time.Running;
+        if (!isWaiting()) _from = Time.Running;
         _spinner.Active = Time.Running - _from > Delay;
     }
 
