@@ -30,9 +30,6 @@ public sealed class SocialSession(SocialHelper helper)
     private int _errors, _reconnects;
     private bool _changingHost, _hasClosed, _hasAskedForStatus, _isInMaintenance;
 
-    /// <summary>All players come through one door.</summary>
-    public static bool SingleConnectionEndpoint => ServerSwitches.SingleConnectionEndpoint;
-
     /// <summary>Whether there is such a service at all.</summary>
     public static bool Exists => AnyAddress.Length > 0;
 
@@ -54,7 +51,7 @@ public sealed class SocialSession(SocialHelper helper)
 
     /// <summary>It can only be used where there is one.</summary>
     private static bool UsesDoor =>
-        ServiceAddresses.Current is { TeamsDoor.Length: > 0 } services && (SingleConnectionEndpoint || services.Teams.Count == 0);
+        ServiceAddresses.Current is { TeamsDoor.Length: > 0 } services && (ServerSwitches.SingleConnectionEndpoint || services.Teams.Count == 0);
 
     private static string AnyAddress => UsesDoor ? ServiceAddresses.Current.TeamsDoor : ServiceAddresses.Current.Teams.FirstOrDefault("");
 

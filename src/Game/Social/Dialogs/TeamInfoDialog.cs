@@ -21,9 +21,9 @@ public sealed class TeamInfoDialog : SimpleDialog
         foreach (var (name, value) in (ReadOnlySpan<(string, string)>)
                  [
                      (Term.Members, $"{team.Count}/{Team.MostMembers}"),
-                     (Term.TeamScore, Number(team.Members.Values.Sum(static member => member.MaxLevelReached + member.CLScore))),
-                     (Term.WeeklyHelps, Number(helps)),
-                     (Term.LeastLevel, Number(team.Level)),
+                     (Term.TeamScore, team.Members.Values.Sum(static member => member.MaxLevelReached + member.CLScore).ToString()),
+                     (Term.WeeklyHelps, helps.ToString()),
+                     (Term.LeastLevel, team.Level.ToString()),
                      (Term.NewMembers, Localization.Get(team.Closed ? Term.Closed : Term.OpenNoun)),
                  ])
         {
@@ -48,6 +48,4 @@ public sealed class TeamInfoDialog : SimpleDialog
                 TeamEditDialog.Show(team);
             }) : new SceneObject());
     }
-
-    private static string Number(long number) => number.ToString();
 }

@@ -38,15 +38,12 @@ public sealed class TeamInfoJoinDialog : SimpleDialog
     /// <param name="teamId">The team.</param>
     /// <param name="referral">Where the player has found it.</param>
     /// <param name="suggestion">What is known of it already.</param>
-    public static void Show(long teamId, Referral referral, SuggestedTeam? suggestion = null) =>
-        Show(teamId, referral, suggestion, answer => BackendCaller.Instance.Send(new GetTeamInfoCommand((int)teamId, answer)));
-
-    /// <param name="teamId">The team.</param>
-    /// <param name="referral">Where the player has found it.</param>
-    /// <param name="suggestion">What is known of it already.</param>
-    /// <param name="ask">Asks for everything else.</param>
-    public static void Show(long teamId, Referral referral, SuggestedTeam? suggestion, Action<Action<GetTeamInfoResponseMessage?>> ask) =>
+    /// <param name="ask">Asks for everything else; when nothing is said, the backend.</param>
+    public static void Show(long teamId, Referral referral, SuggestedTeam? suggestion = null, Action<Action<GetTeamInfoResponseMessage?>>? ask = null)
+    {
+        ask ??= answer => BackendCaller.Instance.Send(new GetTeamInfoCommand((int)teamId, answer));
         DialogManager.Instance.ShowDialog(new Template("TeamInfoJoinDialog", () => new TeamInfoJoinDialog(teamId, referral, suggestion, ask).Build()));
+    }
 
     protected override void PlayedIn() => _ask(ShowTeam);
 

@@ -8,8 +8,6 @@ namespace Lumo.Game.Social;
 /// <summary>Asks players for a name who take part in the star tournament without one, and shows them there with it.</summary>
 public sealed class StarTournamentCreateUserDialog : NickDialog
 {
-    private StarTournamentCreateUserDialog() { }
-
     public static void Show() => DialogManager.Instance.ShowDialog(new Template("StarTournamentCreateUserDialog", static () => new StarTournamentCreateUserDialog().Build(Term.LeagueNicknameMessage)));
 
     protected override void Take(string nick)

@@ -5,8 +5,6 @@ namespace Lumo.Game.Store;
 /// <summary>The shop over whatever the player was doing. It serves one purchase, and closes with it.</summary>
 public sealed class BundleShopDialog : DefaultDialog
 {
-    private BundleShopDialog() { }
-
     /// <param name="reason">What the player needs coins for, as reports call it.</param>
     /// <param name="needed">Coins that are missing. Packs with fewer aren't shown.</param>
     /// <param name="closed">Told whether the player has bought something.</param>

@@ -9,8 +9,6 @@ public sealed class BuyCoinsDialog : DefaultDialog
 {
     private const float Row = 1.3f, Width = 5.5f, Head = 1.15f, Foot = 0.45f;
 
-    private BuyCoinsDialog() { }
-
     /// <param name="reason">What the player needs coins for, as reports call it.</param>
     /// <param name="needed">Coins that are missing. The two smallest packs are not shown when they wouldn't do.</param>
     /// <param name="onClosed">Told what the player has bought: coins or nothing.</param>

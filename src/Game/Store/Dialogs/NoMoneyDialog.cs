@@ -7,8 +7,6 @@ namespace Lumo.Game.Store;
 /// <summary>Tells how many coins are missing for something, and offers the pack that brings them. Where nobody takes money, telling is all it can do.</summary>
 public sealed class NoMoneyDialog : DefaultDialog
 {
-    private NoMoneyDialog() { }
-
     /// <param name="need">Coins that are missing.</param>
     /// <param name="closed">Told whether the player has got them.</param>
     public static void Show(int need, Action<bool> closed) => DialogManager.Instance.ShowDialog(new Template("NoMoneyDialog", () =>
