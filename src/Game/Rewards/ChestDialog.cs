@@ -16,7 +16,6 @@ public sealed class ChestDialog : StageDialog
 
     private readonly Func<Goods> _draw;
     private readonly Action<Goods> _grant;
-    private readonly Action _claimed;
     private readonly Animator _chest;
     private readonly SceneObject _cards = new("Cards", at: CardsAt), _openButton, _claimButton;
     private readonly Particles _burst = new(Debris.Sparkles with { Bursts = [new(0, 34, 40)], Speed = (3, 11), Size = (0.3f, 0.7f), Life = (0.5f, 1.1f), Direction = 90, Spread = 70, Pull = new(0, -6), Colors = [Color.White, Debris.Gold] }) { PlaysOnWake = false };
@@ -26,10 +25,9 @@ public sealed class ChestDialog : StageDialog
     /// <param name="parts">How the chest looks.</param>
     /// <param name="draw">Draws what is in it.</param>
     /// <param name="grant">Gives it to the player, and takes what the chest has cost.</param>
-    /// <param name="claimed">Called after that.</param>
-    private ChestDialog(ChestParts parts, Func<Goods> draw, Action<Goods> grant, Action claimed)
+    private ChestDialog(ChestParts parts, Func<Goods> draw, Action<Goods> grant)
     {
-        (_draw, _grant, _claimed) = (draw, grant, claimed);
+        (_draw, _grant) = (draw, grant);
         _chest = ChestLook.Build(parts, ChestAt, Land, () => _burst.Play());
         _openButton = PushButton.Build(Term.Open, ButtonLook.Mint, ButtonAt, 4.2f, OpenChest);
         _claimButton = PushButton.Build(Term.Claim, ButtonLook.Mint, ButtonAt, 4.2f, Close);
@@ -41,24 +39,26 @@ public sealed class ChestDialog : StageDialog
 
     /// <param name="claimed">Called when the rewards belong to the player.</param>
     public static void ShowLumoChest(Action claimed) => Show("LumoChestDialog", () => new ChestDialog(
-        new(Art.Ui.LevelChestBase, Art.Ui.LevelChestLid, Art.Ui.LevelChestLidOpen), ChestHelper.Instance.GetLumoChestRewards, static rewards =>
+        new(Art.Ui.LevelChestBase, Art.Ui.LevelChestLid, Art.Ui.LevelChestLidOpen), ChestHelper.Instance.GetLumoChestRewards, rewards =>
         {
             Reward.Give(rewards, LivesGo.UpToFull);
             ChestHelper.Instance.UpdateLevelLumoChestId();
             EventSender.Listener?.Hear(PlayerReports.LumoChest(rewards));
             Neighbours.Backend.SyncChest();
-        }, claimed));
+            claimed();
+        }));
 
     /// <param name="claimed">Called when the rewards belong to the player.</param>
     public static void ShowStarChest(Action claimed) => Show("StarChestDialog", () => new ChestDialog(
-        new(Art.Ui.StarChestBase, Art.Ui.StarChestLid, Art.Ui.StarChestLidOpen), ChestHelper.Instance.GetStarChestRewards, static rewards =>
+        new(Art.Ui.StarChestBase, Art.Ui.StarChestLid, Art.Ui.StarChestLidOpen), ChestHelper.Instance.GetStarChestRewards, rewards =>
         {
             var stars = InventoryHelper.Instance.GetItemAmount(InventoryItemType.Stars);
             InventoryHelper.Instance.SetItemAmount(InventoryItemType.Stars, stars % ChestHelper.StarChestCollectCount, notSynced: true, syncNow: true);
             Reward.Give(rewards, LivesGo.UpToFull);
             MapLessons.Complete(MapLessons.KeyStarChestOpen);
             EventSender.Listener?.Hear(PlayerReports.StarChest(rewards));
-        }, claimed));
+            claimed();
+        }));
 
     /// <summary>The chest that the player's team has filled.</summary>
     /// <param name="claim">Ends the event, and tells the backend of the chest and of what was in it together.</param>
@@ -67,7 +67,7 @@ public sealed class ChestDialog : StageDialog
         {
             Reward.Give(rewards, LivesGo.UpToFull, syncNow: false);
             claim(rewards);
-        }, static () => { })
+        })
     {
         CountsUp = true,
     });
@@ -122,7 +122,6 @@ public sealed class ChestDialog : StageDialog
         }
         _coins = rewards.Where(static reward => reward.Item == InventoryItemType.Coins).Sum(static reward => reward.Amount);
         _grant(rewards);
-        _claimed();
         PopUp(_claimButton);
     }
 
