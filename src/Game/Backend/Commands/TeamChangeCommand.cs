@@ -21,7 +21,7 @@ public sealed class TeamChangeCommand() : Command<TeamChangeResponseMessage>(Mes
     public TeamChangeCommand(TeamChange action, long userId, long teamId) : this()
     {
         if (userId == 0) return;
-        var change = string.Join(ActionDelimiter, ((long[])[(long)action, userId, teamId]).Select(static part => part.ToString()));
+        var change = string.Join(ActionDelimiter, (int)action, userId, teamId);
         Waiting = Waiting is { } earlier ? earlier + Delimiter + change : change;
     }
 

@@ -9,10 +9,8 @@ internal sealed class ClStages
     public ClStages(string? text)
     {
         foreach (var line in (text ?? "").Split('\n'))
-            if (line.Split(',') is [var level, var moves, ..] && Number(level) is { } levelNo && Number(moves) is { } moveCount)
+            if (line.Split(',') is [var level, var moves, ..] && int.TryParse(level, out var levelNo) && int.TryParse(moves, out var moveCount))
                 _stages.Add((levelNo, moveCount));
-
-        static int? Number(string digits) => int.TryParse(digits, out var number) ? number : null;
     }
 
     /// <summary>1 and 1 where there is no stage.</summary>

@@ -70,10 +70,7 @@ public sealed class RankingList : Component, ILateUpdated
         if (_waiting != null) return;
         _loading.Active = false;
         _rows.UpdateDataProvider(rows);
-        _ownIndex = -1;
-        for (var i = 0; i < rows.Count; i++)
-            if (rows[i].IsOwn)
-                _ownIndex = i;
+        _ownIndex = rows.ToList().FindLastIndex(static row => row.IsOwn);
         if (_ownIndex >= 0) _own.Show(rows[_ownIndex]);
     }
 

@@ -104,22 +104,14 @@ public abstract class TeamTournamentDialog : OnCloseCallbackDialog
     private static List<RankingRow> RankMembers(IReadOnlyList<TtMemberInfo> members)
     {
         var (user, leader) = (UserIdHelper.Instance.UserId, Neighbours.Teams.Leader);
-        List<RankingRow> rows = [];
-        var rank = 0;
-        var isDivided = false;
-        foreach (var member in members.OrderByDescending(static member => member.Progress).ThenBy(static member => member.Disabled))
+        var ranked = members.OrderByDescending(static member => member.Progress).ThenBy(static member => member.Disabled).ToList();
+        var rows = ranked.Select((member, i) => new RankingRow(i + 1, member.Nick, member.Progress)
         {
-            if (member.Disabled == 1 && !isDivided)
-            {
-                rows.Add(new RankingRow(0, "", 0) { Divider = Localization.Get(Term.TeamTournamentDisabled) });
-                isDivided = true;
-            }
-            rows.Add(new RankingRow(++rank, member.Nick, member.Progress)
-            {
-                IsOwn = member.Id == user,
-                Remark = member.Id == leader ? Localization.Get(Term.TeamLeader) : null,
-            });
-        }
+            IsOwn = member.Id == user,
+            Remark = member.Id == leader ? Localization.Get(Term.TeamLeader) : null,
+        }).ToList();
+        if (ranked.FindIndex(static member => member.Disabled == 1) is >= 0 and var first)
+            rows.Insert(first, new RankingRow(0, "", 0) { Divider = Localization.Get(Term.TeamTournamentDisabled) });
         return rows;
     }
 }

@@ -64,17 +64,9 @@ public sealed class BillingProxy(IMarketBilling market)
 
     public void NativeCallQueryInventoryResult(string answer) => Hear(answer, parts =>
     {
-        List<BillingProduct> products = [];
-        for (var at = 1; at + PartsOfProduct <= parts.Count; at += PartsOfProduct)
-        {
-            if (parts[at] != ProductMark)
-            {
-                parts = [];
-                break;
-            }
-            products.Add(new(parts[at + 1] ?? "", parts[at + 2] ?? "", parts[at + 3] ?? ""));
-        }
-        if (parts.Count > 0) OnQueryInventoryResult?.Invoke(IsTrue(parts[0]), products);
+        var products = parts.Skip(1).Chunk(PartsOfProduct).Where(static product => product.Length == PartsOfProduct).ToList();
+        if (parts.Count > 0 && products.TrueForAll(static product => product[0] == ProductMark))
+            OnQueryInventoryResult?.Invoke(IsTrue(parts[0]), products.ConvertAll(static product => new BillingProduct(product[1] ?? "", product[2] ?? "", product[3] ?? "")));
         else OnQueryInventoryResult?.Invoke(false, null);
     });
 
