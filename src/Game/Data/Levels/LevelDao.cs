@@ -15,8 +15,6 @@ public sealed class LevelDao() : GenericDao<LevelEntity>(
 
     public LevelEntity? GetHighestLevel() => FindFirst("SELECT * FROM Levels ORDER BY levelNo DESC LIMIT 1");
 
-    public int GetHighestLevelUserWon() => GetHighestLevel()?.LevelNo ?? 0;
-
     public bool AreThereUnSyncedLevelsCount() => Query("SELECT 1 FROM Levels WHERE synced=0 LIMIT 1").Count > 0;
 
     public List<LevelEntity>? GetUnSyncedLevels() => Find("SELECT * FROM Levels WHERE synced=0");

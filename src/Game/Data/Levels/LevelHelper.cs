@@ -11,7 +11,7 @@ public sealed class LevelHelper : IReset
     public static LevelHelper Instance => _instance.Value;
 
     /// <summary>0 before the first win.</summary>
-    public int GetHighestLevelUserWon() => _highestLevelUserWon ??= _dao.GetHighestLevelUserWon();
+    public int GetHighestLevelUserWon() => _highestLevelUserWon ??= _dao.GetHighestLevel()?.LevelNo ?? 0;
 
     /// <summary>The level that the player has come to.</summary>
     public int NextLevel => GetHighestLevelUserWon() + 1;
