@@ -10,11 +10,14 @@ public sealed record RankRewards(IReadOnlyList<RankReward> Rewards)
     private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web);
 
     /// <summary>Null for a text that can't be read.</summary>
-    public static RankRewards? Read(string text)
+    public static RankRewards? Read(string text) => Read<RankRewards>(text) is { Rewards: not null } rewards ? rewards : null;
+
+    /// <summary>The same for an event that has its rewards written down in another way.</summary>
+    public static T? Read<T>(string text) where T : class
     {
         try
         {
-            return JsonSerializer.Deserialize<RankRewards>(text, Format) is { Rewards: not null } rewards ? rewards : null;
+            return JsonSerializer.Deserialize<T>(text, Format);
         }
         catch (JsonException e)
         {

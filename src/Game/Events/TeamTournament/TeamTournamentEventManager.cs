@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Lumo.Game.Backend;
 using Lumo.Game.Data;
 using Lumo.Game.Protocol;
@@ -24,7 +23,6 @@ public sealed class TeamTournamentEventManager() : TournamentEventManager(KeyTea
     /// <summary>Seconds for which an answer counts as up to date.</summary>
     private const int FreshSeconds = 10;
 
-    private static readonly JsonSerializerOptions Format = new(JsonSerializerDefaults.Web);
     private static readonly TtConfigJson NoConfig = new([], 0);
 
     private long _lastUpdate;
@@ -58,21 +56,7 @@ public sealed class TeamTournamentEventManager() : TournamentEventManager(KeyTea
     public override bool ShouldShowClaimButton => Status == TeamTournamentStatus.Finished && ExtraTime == 0 && ShouldShowDisplayButton;
 
     /// <summary>Without prizes when they can't be read.</summary>
-    public TtConfigJson Config
-    {
-        get
-        {
-            try
-            {
-                return JsonSerializer.Deserialize<TtConfigJson>(Event?.Data ?? "", Format) is { Rewards: not null } config ? config : NoConfig;
-            }
-            catch (JsonException e)
-            {
-                LogManager.Warning(LogTags.Events, "The prizes of the team tournament can't be read. {0}", e.Message);
-                return NoConfig;
-            }
-        }
-    }
+    public TtConfigJson Config => RankRewards.Read<TtConfigJson>(Event?.Data ?? "") is { Rewards: not null } config ? config : NoConfig;
 
     protected override long PrizeId => EventId;
 
