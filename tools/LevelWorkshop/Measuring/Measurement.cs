@@ -7,7 +7,7 @@ namespace Lumo.LevelWorkshop.Measuring;
 /// <summary>What the games of both players say about a level. They are kept until its board or the players change.</summary>
 public sealed class Measurement
 {
-    /// <summary>Games of each player: enough for a share of wins that is right to some three points, and what settles a doubt.</summary>
+    /// <summary>Games of each player: enough for a share of wins that is right to some three points, and what settles a doubt, or a number of moves.</summary>
     public const int Games = 100, ManyGames = 400;
 
     /// <summary>Whose loss is further from the win than this had no chance.</summary>

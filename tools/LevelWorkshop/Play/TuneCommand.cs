@@ -43,7 +43,7 @@ internal static partial class TuneCommand
         var (level, number) = LevelStore.Open(file);
         if (LevelReview.FindFaults(level).FirstOrDefault() is { } fault) throw new LevelFault(file, fault);
 
-        var measurement = Measurement.Of(level, number);
+        var measurement = Measurement.Of(level, number, games: Measurement.ManyGames);
         var wanted = LevelCurve.Current.WinsOf(number);
         var moves = Enumerable.Range(FewestMoves, MostMoves - FewestMoves + 1)
             .MinBy(moves => Math.Abs(measurement.WinsWith(moves) - wanted) + (measurement.FindLuck(moves, Spare) == null ? 0 : Detour));
