@@ -30,6 +30,16 @@ public class ChampionsLeagueTests : WorldTest
     }
 
     [Fact]
+    public void A_prize_that_was_paid_is_not_offered_again_before_the_backend_has_heard_of_it()
+    {
+        League.UpdateStatusFromBackend(new ClStatusResponseMessage { Status = ClStatusType.FINISHED, ClId = 7 });
+        Assert.True(League.CanClaimRewards);
+        PaidPrizes.Ask(ChampionsLeagueHelper.Name, 7, 2, new(InventoryItemType.Coins, 600, 2), static _ => { });
+        PaidPrizes.Recover();
+        Assert.False(League.CanClaimRewards);
+    }
+
+    [Fact]
     public void Stages_begin_again_after_the_last()
     {
         Assert.Equal((1, 1, 1), (League.LevelNo, League.Level, League.MoveCount));

@@ -59,7 +59,8 @@ public sealed class ChampionsLeagueHelper : IReset
 
     public bool CanJoinChampionsLeague => Status == ClStatusType.OPEN && HasWonLastLevel;
 
-    public bool CanClaimRewards => Status == ClStatusType.FINISHED;
+    /// <summary>Not once more while the backend has yet to say that it knows of the claim.</summary>
+    public bool CanClaimRewards => Status == ClStatusType.FINISHED && PaidPrizes.Find(Name, LeagueId) == null;
 
     public ClLevelInfo Stage { get; private set; }
 
