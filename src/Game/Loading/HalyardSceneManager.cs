@@ -151,7 +151,6 @@ public sealed class HalyardSceneManager : Component, IInputRule
         _sceneLeft.Value?.Invoke();
         // the pictures of the old scene go before those of the new one come
         yield return World.Current.Scenes.Load(GetSceneName(Scenes.Empty));
-        DialogManager.Instance.Reset();
         if (hasHint) yield return Wait.Seconds(ReadingSeconds);
         yield return World.Current.Scenes.Load(GetSceneName(scene));
         if (!IsThere(scene)) throw new InvalidOperationException($"The scene {scene} has not come up.");

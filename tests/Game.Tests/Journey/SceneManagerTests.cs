@@ -101,4 +101,16 @@ public sealed class SceneManagerTests : WorldTest
         Assert.DoesNotContain(InputRules.All, static rule => rule.BlocksAll);
         Assert.False(DialogManager.Instance.AreThereActiveDialogs);
     }
+
+    /// <summary>Somebody outside of the game may answer at any time.</summary>
+    [Fact]
+    public void A_dialog_that_comes_up_between_two_scenes_does_not_block_the_new_one()
+    {
+        HalyardSceneManager.Load(Scenes.Map);
+        for (var i = 0; i < 600 && World.Scenes.Current != "EmptyScene"; i++) Step();
+        Seconds(0.1);
+        NoticeDialog.Show(Term.YourName, "");
+        Seconds(5);
+        Assert.Equal((true, false), (MapManager.Instance != null, DialogManager.Instance.AreThereActiveDialogs));
+    }
 }

@@ -36,6 +36,8 @@ public sealed class DialogLibrary(Sprite dialogBackground) : Component, IUpdated
     {
         _instance.Value = this;
         DialogBackground.Enabled = false;
+        // a dialog that came up since the last scene is gone, and would block this one for ever
+        DialogManager.Instance.Reset();
     }
 
     /// <summary>The player can change the window while a dialog is open.</summary>
