@@ -13,6 +13,9 @@ public sealed class MapTutorial(MapDisplay display) : Component
     /// <summary>The words are drawn for the wider view of a level.</summary>
     public const float WordsScale = 0.78f;
 
+    /// <summary>Nearer to the player's finger than the map, but with all that lies on it not as near as a dialog.</summary>
+    public const float Near = -0.5f;
+
     private readonly Sprite _background = new(Picture.White) { Layer = Layers.Tutorial, Color = Color.Hex("#0E0838").WithAlpha(0) };
 
     /// <summary>It goes wherever the display goes: the player can change the window.</summary>
@@ -86,7 +89,7 @@ public sealed class MapTutorial(MapDisplay display) : Component
             dark.Add(new EventBasedButton(seen));
         }
         display.Object.Add(tutorial._arrow);
-        var made = new SceneObject("MapTutorial", z: -2) { tutorial, dark };
+        var made = new SceneObject("MapTutorial", z: Near) { tutorial, dark };
         if (words != null)
         {
             var panel = new SceneObject("Panel", at: new(0, -0.4f), scale: WordsScale) { TutorialLook.Words(words, default, seen) };

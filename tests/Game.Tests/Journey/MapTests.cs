@@ -107,6 +107,12 @@ public sealed class MapTests : IDisposable
         HalyardSceneManager.Load(Scenes.Map);
         _road.Until(() => _road.World.Objects.Find<MapTutorial>() != null, "the explanation");
         _road.Seconds(0.5f);
+        // who closes the window now is asked first, and can answer
+        _road.World.AskToClose();
+        _road.Seconds(0.5f);
+        _road.PressOn();
+        _road.Seconds(0.5f);
+        Assert.Null(DialogManager.Instance.GetActiveDialog());
         _road.Tap(Page.Displays.Find<StarChestDisplay>().Object.Position);
         _road.Seconds(0.4f);
         Assert.IsType<ChestInfoDialog>(DialogManager.Instance.GetActiveDialog());

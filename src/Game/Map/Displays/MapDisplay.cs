@@ -49,7 +49,7 @@ public abstract class MapDisplay : EventBasedSpriteButton
     {
         _group.Layer = lifted ? Layers.Tutorial : Layers.UI;
         _group.Order = lifted ? 1 : 0;
-        Object.LocalPosition = Object.LocalPosition with { Z = lifted ? -3 : 0 };
+        Object.LocalPosition = Object.LocalPosition with { Z = lifted ? 2 * MapTutorial.Near : 0 };
     }
 
     /// <summary>Sets how wide its glow reaches, from 0 to 1.</summary>

@@ -54,7 +54,7 @@ public sealed class SocialTutorialAnimation(MapManager map) : MapAnimation
     private static SceneObject BuildSheet(Action tapped)
     {
         Vector2 tab = new(1.4f, 1.1f);
-        var sheet = TutorialLook.Sheet(new(0, 0, -2), static () => { },
+        var sheet = TutorialLook.Sheet(new(0, 0, MapTutorial.Near), static () => { },
         [
             new SceneObject("Tab", z: -0.5f, tag: SpriteButtonListener.SpriteButtonDialogTag)
             {
