@@ -4,6 +4,7 @@ using Lumo.Game;
 using Lumo.Game.Core.Texts;
 using Lumo.Game.Gameplay;
 using Lumo.Game.Start;
+using Lumo.Game.Tries;
 using Lumo.Workbench;
 
 try
@@ -54,13 +55,15 @@ static void Play(Options options)
         if (tour == null) window.Play();
         else window.Play(tour);
     }
-    catch (ContentException fault)
-    {
-        errors.Keep(fault.ToString());
-        throw;
-    }
     catch (Exception crash) when (crash is not Refusal)
     {
+        // the player has not given up the level that ends here
+        using (world.Bind()) world.Guard(LevelTry.Recover);
+        if (crash is ContentException)
+        {
+            errors.Keep(crash.ToString());
+            throw;
+        }
         errors.Log(crash.ToString());
         throw new Refusal(errors.TellCrash());
     }
