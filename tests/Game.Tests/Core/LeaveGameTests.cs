@@ -48,6 +48,17 @@ public class LeaveGameTests : DialogStage
         Assert.Contains(DialogManager.Instance.GetActiveDialog()!.Object.CollectBelow<Text>(), static text => text.Words == "You will lose a life!");
     }
 
+    /// <summary>The loading screen still covers the board.</summary>
+    [Fact]
+    public void Whom_nothing_can_ask_loses_no_life_by_leaving()
+    {
+        InventoryHelper.Instance.SetInitialValues();
+        LevelTry.Begin();
+        SpriteButtonListener.Instance!.ScreenLockedByNative = true;
+        World.AskToClose();
+        Assert.Equal((true, LifeStatusHelper.MaximumLifes), (World.ExitRequested, LifeStatusHelper.Instance.GetNumberOfLives()));
+    }
+
     [Fact]
     public void A_notice_instead_of_the_game_ends_the_program_once_it_is_read()
     {

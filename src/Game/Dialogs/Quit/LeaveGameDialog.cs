@@ -14,11 +14,14 @@ public sealed class LeaveGameDialog : SimpleDialog
     /// <summary>Lets the game ask from now on.</summary>
     public static void Install() => World.Current.Closing = MayClose;
 
-    /// <summary>A player who insists, or whom nothing can ask at the moment, may go at once.</summary>
+    /// <summary>A player who insists may go at once. So may one whom nothing can ask at the moment, and a level that has begun costs nothing then.</summary>
     private static bool MayClose()
     {
-        if (DialogLibrary.Instance == null || SpriteButtonListener.Instance is not { ScreenLockedByNative: false }) return true;
-        if (InputRules.All.Any(static rule => rule.BlocksAll)) return true;
+        if (DialogLibrary.Instance == null || SpriteButtonListener.Instance is not { ScreenLockedByNative: false } || InputRules.All.Any(static rule => rule.BlocksAll))
+        {
+            LevelTry.Recover();
+            return true;
+        }
         if (DialogManager.Instance.GetActiveDialog() is LeaveGameDialog) return true;
         Show();
         return false;
