@@ -1,4 +1,5 @@
 using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
 using Lumo.LevelWorkshop.Games;
 using static Lumo.Game.Tests.Gameplay.Boards;
 
@@ -41,6 +42,20 @@ public class BoosterTests
         Assert.Equal(works ? 0 : before.Count, before.Zip(after).Count(pair => ReferenceEquals(pair.First, pair.Second)));
         Assert.Equal(string.Concat(board.Order()), string.Concat(Rows(game).Order()));
         Check(game);
+    }
+
+    /// <summary>Or else its dark sheets and its panel would cover all that follows.</summary>
+    [Fact]
+    public void A_booster_that_is_ready_is_put_away_when_fireworks_win_the_level()
+    {
+        using var game = Play("gybc/ygbg/frrV", "goal crate 1", tiles: "f=FireworksItem c=Crate");
+        Assert.True(game.Use(BoosterKind.Hammer, 0, 0));
+        game.TapInPassing(1, 0, frames: 60);
+        var boosters = game.Level.CurrentLevelBuilder.Boosters;
+        game.TapInPassing(3, 0, frames: 1, BoosterKind.Anvil);
+        Assert.Equal((GameState.Playing, BoosterState.InAnvil), (game.State, boosters.CurrentState));
+        game.Rest();
+        Assert.Equal((GameState.Won, BoosterState.InGamePlay), (game.State, boosters.CurrentState));
     }
 
     [Fact]

@@ -58,6 +58,8 @@ public sealed partial class Level
         CurrentLevelBuilder.Host.LevelWon(this);
         Hints.DisableHints();
         Hints.StopSpecialItemMarks();
+        // something that was still at work has met the last goal while the player held a booster ready
+        CurrentLevelBuilder.Boosters.PutAway();
         CurrentLevelBuilder.Bottom.Disable();
         Routine.InScene(CelebrateWhenStill());
     }
