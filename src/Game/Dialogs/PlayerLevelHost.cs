@@ -108,6 +108,12 @@ public sealed class PlayerLevelHost : ILevelHost
 
     public void ShowGoals(Level level, Action closed)
     {
+        if (LevelBuilder.LevelStartType == LevelRequest.Again)
+        {
+            // the scene of the last try ended in the dark, behind its dialog: this one comes out of it
+            DialogLibrary.Instance?.ShowDialogBackgroundFast();
+            DialogLibrary.Instance?.HideDialogBackground();
+        }
         GoalsBannerDialog.Show(level.Goals, closed);
         EventSender.Listener?.Hear(LevelReports.Start(level, LevelBuilder.LevelStartType));
         EventSender.Listener?.Hear(PublisherLogs.Start());

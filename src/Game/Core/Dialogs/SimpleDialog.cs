@@ -78,6 +78,8 @@ public abstract class SimpleDialog : Dialog
     {
         const float seconds = 0.1f;
         if (Afterimage.Leave(Object, Layers.Dialogs, z: -1.9f) is not { } image) return;
+        // another try at a level begins at once, in a scene of its own
+        image.Object.KeepAcrossScenes();
         image.Object.ScaleTo(image.Object.LocalScale * 0.7f, seconds).Ease(Ease.InQuad);
         image.FadeTo(0, seconds).Ease(Ease.InQuad).OnDone(image.Object.Destroy);
     }
