@@ -202,6 +202,19 @@ public sealed class LossTests : LevelStage
         Assert.Null(Current);
     }
 
+    [Fact]
+    public void The_level_stays_in_the_dark_between_the_offer_of_moves_and_the_loss()
+    {
+        PlayInVain();
+        Seconds(1);
+        World.Input.Press(Key.Escape);
+        Seconds(0.4);
+        Assert.Null(Current);
+        Assert.Equal(0.8f, DialogLibrary.Instance!.DialogBackground.Alpha);
+        WaitFor<LostDialog>();
+        Assert.Equal(0.8f, DialogLibrary.Instance.DialogBackground.Alpha);
+    }
+
     private void PlayInVain()
     {
         Reach(7);

@@ -53,6 +53,9 @@ public abstract class Dialog : Component
     public virtual bool CanHandleBackButton() => true;
     public virtual bool CanCloseOnBlackPanelTouch() => true;
     public virtual bool ShouldBeClosedOnSceneChange() => true;
+
+    /// <summary>Another one follows when it has moved out: until then the scene stays dark.</summary>
+    public virtual bool IsFollowed => false;
 }
 
 /// <summary>The animations of the map that run one after the other when the player comes back to it.</summary>

@@ -168,7 +168,7 @@ public sealed class DialogManager
         var leaving = MoveOut(dialog);
         if (!isForce) _currentDialog = null;
         // the scene gets its light back while the dialog leaves
-        if (_currentDialog == null && !DropDestroyed()) DialogLibrary.Instance?.HideDialogBackground();
+        if (_currentDialog == null && !DropDestroyed() && !dialog.IsFollowed) DialogLibrary.Instance?.HideDialogBackground();
         After(leaving, () => ShowOldDialog(dialog));
     }
 

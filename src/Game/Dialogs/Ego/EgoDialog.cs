@@ -49,6 +49,9 @@ public sealed class EgoDialog : SimpleDialog
 
     public override bool CanCloseOnBlackPanelTouch() => false;
 
+    /// <summary>By the loss, or by a way to more coins.</summary>
+    public override bool IsFollowed => !_isAccepted;
+
     public override void DialogCreated()
     {
         base.DialogCreated();
