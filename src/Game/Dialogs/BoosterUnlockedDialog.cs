@@ -17,7 +17,7 @@ public sealed class BoosterUnlockedDialog(BoosterKind booster) : SimpleDialog
 
     private SceneObject Build() => Kit.Dialog(this, Term.BoosterUnlocked, new(Kit.PanelWidth, 8.1f),
         ItemStage.Build(new(0, 1.4f), new(5.4f, 3.3f), ItemPictures.Draw(booster.Picture, default, 2.4f)),
-        Kit.Label(booster.Name, new(0, -0.85f), Inks.Dark, 5.6f, 5.6f),
-        Kit.Paragraph(booster.Offer, new(0, -1.65f), Inks.Soft, 4, new(5.6f, 0.8f)),
-        PushButton.Build(Term.OK, ButtonLook.Mint, new(0, -2.9f), 3.6f, Close));
+        Kit.Label(booster.Name, new(0, -0.78f), Inks.Dark, 5.6f, 5.6f),
+        Kit.Paragraph(booster.Offer, new(0, -1.53f), Inks.Soft, 4, new(5.6f, 0.8f)),
+        PushButton.Build(Term.OK, ButtonLook.Mint, new(0, -2.98f), 3.6f, Close));
 }
