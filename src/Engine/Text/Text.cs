@@ -12,6 +12,9 @@ public sealed class Text(string words = "") : Visual
     /// <summary>Nobody reads words at this scale: they are about to grow.</summary>
     private const float Tiny = 0.25f;
 
+    /// <summary>Pixels in one local unit for letters on their way, as in a small window: finer ones cost a large window its pace.</summary>
+    private const float MostWhileMoving = 120;
+
     /// <summary>Height of a picture between letters, as a share of the font size.</summary>
     private const float PictureHeight = 1.1f;
 
@@ -23,7 +26,7 @@ public sealed class Text(string words = "") : Visual
     private Matrix3x2 _place;
     private float _density, _wanted;
     private int _calm;
-    private bool _fresh;
+    private bool _fresh, _moves;
 
     public string Words { get; set => Change(ref field, value); } = words;
 
@@ -113,7 +116,7 @@ public sealed class Text(string words = "") : Visual
     private float LetterHeight => ShownSize * TextLayout.UnitsPerPoint * 1.25f;
 
     /// <summary>Paints the letters again although the words are the same, because <see cref="Warp"/> moves them elsewhere now.</summary>
-    public void Repaint() => _fresh = false;
+    public void Repaint() => (_fresh, _moves) = (false, true);
 
     /// <summary>
     /// The painted words for a number of screen pixels in one local unit. While that number changes, as in a pop-up
@@ -126,9 +129,9 @@ public sealed class Text(string words = "") : Visual
         _wanted = density;
         var sharp = MathF.Abs(density - _density) < 0.01f * density;
         if (_fresh && (sharp || _calm < CalmPictures)) return _picture;
-        _picture = Words.Length == 0 ? null : TextPainter.Paint(Layout, Style, Warp, density);
-        _density = density;
-        _fresh = true;
+        _density = _moves ? MathF.Min(density, MostWhileMoving) : density;
+        _picture = Words.Length == 0 ? null : TextPainter.Paint(Layout, Style, Warp, _density);
+        (_fresh, _moves) = (true, false);
         return _picture;
     }
 
