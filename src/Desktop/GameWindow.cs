@@ -37,6 +37,7 @@ internal sealed class GameWindow : IDisposable
         _beside = bench == null ? null : new View(bench.World);
         // who opens a workbench types there first
         _touched = _beside ?? _game;
+        SystemMemory.GiveBackLargeBlocks();
         _textures = new Textures(world.Files);
         _textures.Prepare(_game.Picture.Batches);
         world.Drawing.Expected += _textures.Prepare;
