@@ -8,7 +8,7 @@ namespace Lumo.Game.Dialogs;
 internal static class LevelEnd
 {
     /// <summary>Levels have numbers, and so have the stages of the league.</summary>
-    public static string TitleOf(Level level) => LevelBuilder.Request is { IsStage: true, Stage: var stage }
+    public static string TitleOf(Level level) => level.Request is { IsStage: true, Stage: var stage }
         ? ChampionsLeagueHelper.GetStageStringWithLevel(stage)
         : Localization.Get(Term.Level, level.LevelNo);
 

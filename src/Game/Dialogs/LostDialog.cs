@@ -24,7 +24,7 @@ public sealed class LostDialog : BoosterSelectDialog
     /// <param name="quit">The player has left it.</param>
     /// <param name="isBack">The player had no life for another try, and knows already that the level is lost. So does everybody else.</param>
     public static void Show(Level level, bool quit = false, bool isBack = false) =>
-        DialogManager.Instance.ShowDialog(new Template("LostDialog", static () => new LostDialog().Build()), showAfterActiveIsClosed: true).Get<LostDialog>()!.SetContent(level, quit, isBack);
+        DialogManager.Instance.ShowDialog(new Template("LostDialog", () => new LostDialog().Build(level)), showAfterActiveIsClosed: true).Get<LostDialog>()!.SetContent(level, quit, isBack);
 
     public override bool CanCloseOnBlackPanelTouch() => false;
 
@@ -39,7 +39,7 @@ public sealed class LostDialog : BoosterSelectDialog
         _currentLevel = level;
         _titleLabel.Words = LevelEnd.TitleOf(level);
         _comfort.Words = Localization.Get(quit ? Term.AnotherTry : Term.LevelFailed);
-        if (!LevelBuilder.Request.IsStage) HighScoresPanel.AddTo(this, level.LevelNo);
+        if (!level.Request.IsStage) HighScoresPanel.AddTo(this, level.LevelNo);
         if (isBack) return;
         AudioManager.PlayStinger(Stingers.StingerLevelFailed);
         EventSender.Listener?.Hear(PublisherLogs.GameOver(isWin: false, level.TakenOffers, level.Score));
@@ -85,11 +85,11 @@ public sealed class LostDialog : BoosterSelectDialog
         }));
     }
 
-    private SceneObject Build()
+    private SceneObject Build(Level level)
     {
         OffsetY = -0.8f;
         var hodge = new SceneObject("Figure", at: new(0.1f, -0.12f)) { HodgeLook.BuildAwake() };
-        return Kit.DialogWithFigure(this, (Title)_titleLabel with { IsViolet = LevelBuilder.Request.IsStage }, new(Kit.PanelWidth, 7.1f), hodge,
+        return Kit.DialogWithFigure(this, (Title)_titleLabel with { IsViolet = level.Request.IsStage }, new(Kit.PanelWidth, 7.1f), hodge,
             new SceneObject("Comfort", at: new(0, 1.2f)) { _comfort },
             BuildBoosters(-0.2f),
             VideoButton.BuildBeside(WatchVideoType.SettlementProp, Art.Ui.Gift, WatchVideoFreeProp, new(0, -2.25f), 5.4f,

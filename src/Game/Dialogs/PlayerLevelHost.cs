@@ -42,7 +42,7 @@ public sealed class PlayerLevelHost : ILevelHost
     public void ShowWin(Level level) => End(level, () =>
     {
         EventSender.Listener?.Hear(PublisherLogs.GameOver(isWin: true, level.TakenOffers, level.Score));
-        LevelTry.Book(level.LevelNo, level.Score, level.CountStars(level.Score));
+        LevelTry.Book(level);
         WinDialog.Show(level);
     });
 
@@ -115,7 +115,7 @@ public sealed class PlayerLevelHost : ILevelHost
             DialogLibrary.Instance?.HideDialogBackground();
         }
         GoalsBannerDialog.Show(level.Goals, closed);
-        EventSender.Listener?.Hear(LevelReports.Start(level, LevelBuilder.LevelStartType));
+        EventSender.Listener?.Hear(LevelReports.Start(level));
         EventSender.Listener?.Hear(PublisherLogs.Start());
         Milestones.LevelStarted();
     }

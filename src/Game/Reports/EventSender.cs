@@ -3,7 +3,7 @@ namespace Lumo.Game.Reports;
 /// <summary>
 /// Leads to the one who hears what the game tells about itself. Without a listener nothing is even composed:
 /// <code>
-/// EventSender.Listener?.Hear(LevelReports.Start(level, "Map"));
+/// EventSender.Listener?.Hear(LevelReports.Start(level));
 /// </code>
 /// </summary>
 public static class EventSender

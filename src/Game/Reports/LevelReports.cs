@@ -8,8 +8,7 @@ namespace Lumo.Game.Reports;
 /// <summary>How the levels are played.</summary>
 public static class LevelReports
 {
-    /// <param name="startType">How the player has come to it: "Map", "TryAgain" or "Automatic".</param>
-    public static Report Start(Level level, string startType) => Report.Of("LevelStart", Report.NextLevel, startType, level.Name, Payload.InLevel(
+    public static Report Start(Level level) => Report.Of("LevelStart", Report.NextLevel, level.Request.StartType, level.Name, Payload.InLevel(
         ("device_model", RuntimeInformation.OSArchitecture.ToString()),
         ("os_version", RuntimeInformation.OSDescription.Split('(')[0]),
         ("number_of_inbox_lives", Report.Text(InboxDAO.Instance.GetCount())),
@@ -23,7 +22,7 @@ public static class LevelReports
         var meter = level.CurrentLevelBuilder.FPSMeter;
         var data = Payload.InLevel(
             ("user_id", Report.Player),
-            ("level", LevelBuilder.Request.IsStage ? -level.LevelNo : level.LevelNo),
+            ("level", level.Request.IsStage ? -level.LevelNo : level.LevelNo),
             ("level_max", levelMax),
             ("level_name", level.Name),
             ("number_of_ego_shown", level.EgoDialogIndex),

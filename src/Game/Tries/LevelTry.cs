@@ -61,11 +61,11 @@ public static class LevelTry
     }
 
     /// <summary>The points of a won level are counted: it becomes progress, unless it was settled meanwhile or is another player's by now.</summary>
-    public static void Book(int levelNo, int score, int stars)
+    public static void Book(Level level)
     {
         if (State is not [> 0, ..]) return;
         Forget();
-        WonLevel.Book(levelNo, score, stars, LevelBuilder.Request.IsStage);
+        WonLevel.Book(level.LevelNo, level.Score, level.CountStars(level.Score), level.Request.IsStage);
     }
 
     /// <summary>The moves have run out, or the player has given up.</summary>

@@ -26,7 +26,7 @@ public sealed class ReportTests : LevelStage
         UserIdHelper.Instance.FacebookId = "pip";
         (string Record, Report Report)[] table =
         [
-            ($"LevelStart: level 8, value 8, Map, 8_, number_of_inbox_lives 0, {Owned}", LevelReports.Start(Level, "Map")),
+            ($"LevelStart: level 8, value 8, Map, 8_, number_of_inbox_lives 0, {Owned}", LevelReports.Start(Level)),
             ($"level_end: level 8, level_max 8, level_name 8_, number_of_ego_shown 0, result -1, user_score 0, moves_given 1, moves_made 0, duration 0, min_fps 0, avg_fps 0, max_fps 0, under_50_fps 2, data ({Owned})", LevelReports.End(Level, -1, 8)),
             ($"BoosterUse: level 8, value 8, Hammer, 8_, {Owned}", LevelReports.BoosterUse(InventoryItemType.Hammer)),
             ($"SpendingSuccess: level 8, value 100, Life, hc_before_spending 300, max_level 8, if_life_refill play, {Owned}", PlayerReports.Spending("Life", 300, 100, success: true, "play")),

@@ -27,7 +27,7 @@ public sealed class WinDialog : SimpleDialog
     /// <summary>Falls when all stars are there.</summary>
     public Particles Confetti { get; } = WinEffects.Confetti();
 
-    public static void Show(Level level) => DialogManager.Instance.ShowDialog(new Template("WinDialog", static () => WinLook.Build(new WinDialog()))).Get<WinDialog>()!.Win(level);
+    public static void Show(Level level) => DialogManager.Instance.ShowDialog(new Template("WinDialog", () => WinLook.Build(new WinDialog(), level))).Get<WinDialog>()!.Win(level);
 
     public override bool CanCloseOnBlackPanelTouch() => false;
 
@@ -50,7 +50,7 @@ public sealed class WinDialog : SimpleDialog
         PrepareGoals(level.Goals);
         PlayStars(stars);
         CountUp(level.Score);
-        if (!LevelBuilder.Request.IsStage) HighScoresPanel.AddTo(this, level.LevelNo);
+        if (!level.Request.IsStage) HighScoresPanel.AddTo(this, level.LevelNo);
     }
 
     public void OnContinueClick()

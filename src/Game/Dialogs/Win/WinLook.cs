@@ -18,7 +18,7 @@ internal static class WinLook
         new(at: new(2.18f, 3.36f), size: 0.8f, lean: -11, start: new(2.37f, 8.4f), AudioTag.UiPopupStar3),
     ];
 
-    public static SceneObject Build(WinDialog dialog)
+    public static SceneObject Build(WinDialog dialog, Level level)
     {
         var tray = new SceneObject("Goals", at: new(-1.44f, -1.25f)) { new Arrival(Arrives.Springing), Kit.Stretched(Art.Ui.Tray, default, new(2.95f, 1.95f)) };
         foreach (var goal in dialog.Goals) tray.Add(goal.Object);
@@ -26,13 +26,13 @@ internal static class WinLook
         {
             new SortingGroup { Layer = Layers.Dialogs },
             dialog,
-            NightStage.Build(new(0, 3.2f), LevelBuilder.Request.IsStage ? 0 : Episodes.OfLevel(LevelBuilder.CurrentLevelNo)),
+            NightStage.Build(new(0, 3.2f), level.Request.IsStage ? 0 : Episodes.OfLevel(level.LevelNo)),
             dialog.Confetti.Object,
             dialog.Stars[0].Object,
             dialog.Stars[2].Object,
             dialog.Stars[1].Object,
             new SceneObject("Panel", at: new(0, -1.5f)) { new Arrival(Arrives.Growing), Kit.Panel(new(Kit.PanelWidth, 6.5f)) },
-            Kit.Ribbon(LevelBuilder.Request.IsStage ? (Title)Term.StageCompleted with { IsViolet = true } : Term.LevelCompleted, new(0, 1.39f), 7.56f),
+            Kit.Ribbon(level.Request.IsStage ? (Title)Term.StageCompleted with { IsViolet = true } : Term.LevelCompleted, new(0, 1.39f), 7.56f),
             new SceneObject("Score", at: new(-1.44f, 0.15f)) { new Arrival(Arrives.Springing), dialog.Score },
             tray,
             VideoButton.BuildBeside(WatchVideoType.SettlementCoin, Art.Ui.Coin, dialog.OnVideoClick, new(0, -3.3f), 5.87f,

@@ -19,9 +19,13 @@ public sealed partial class Level
         BoosterTaps = new BoosterTapListener(this);
     }
 
+    /// <summary>The wish that it fulfils.</summary>
+    public required LevelRequest Request { get; init; }
+
+    public int LevelNo => Request.LevelNo;
+
     // ---- from the level file
 
-    public int LevelNo { get; init; }
     public string Name { get; init; } = "";
 
     /// <summary>Names this attempt in reports.</summary>

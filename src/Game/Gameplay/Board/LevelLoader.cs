@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Lumo.Game.Gameplay;
 
 /// <summary>Turns a level file, which has passed the <see cref="LevelRules"/>, into a board with everything on it.</summary>
-public sealed class LevelLoader(LevelMetaData file, int levelNo, LevelBuilder builder)
+public sealed class LevelLoader(LevelMetaData file, LevelRequest request, LevelBuilder builder)
 {
     private readonly Dictionary<GroupId, ItemGroup> _groups = ReadGroups(file);
     private readonly int _height = LevelRules.HeightOf(file);
@@ -15,9 +15,9 @@ public sealed class LevelLoader(LevelMetaData file, int levelNo, LevelBuilder bu
     {
         var level = new Level
         {
+            Request = request,
             CurrentItemGroups = _groups,
             Potions = new PotionColors(file.PotionColorData, _groups.Values),
-            LevelNo = levelNo,
             Name = file.Name ?? "",
             MaximumMovesAllowed = file.MoveCount + extraMoves,
             LevelMoves = file.MoveCount + extraMoves,

@@ -89,7 +89,7 @@ public sealed class HalyardTopPanel : Component
         }
         ScoreBar.Init(level.Stars);
         level.ScoreChanged += () => ScoreBar.Show(level.Score);
-        if (LevelBuilder.LevelStartType == LevelRequest.Again) Mascot.SetState(DogState.Relive);
+        if (level.Request.StartType == LevelRequest.Again) Mascot.SetState(DogState.Relive);
         _movesShown = level.MovesLeft;
         ShowMovesLeft(level.MovesLeft);
         level.OutcomeChanged += () => Mascot.SetState(level.Lost ? DogState.Die : level.LevelWon ? DogState.Success : DogState.Relive);
