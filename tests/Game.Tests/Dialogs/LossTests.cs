@@ -169,7 +169,7 @@ public sealed class LossTests : LevelStage
         Reach(7);
         Play(8);
         TapCube(2);
-        Level.CurrentLevelBuilder.Host.AskToQuit(Level);
+        Level.Host.AskToQuit(Level);
         Seconds(0.4);
         Press("Quit");
         WaitFor<LostDialog>();

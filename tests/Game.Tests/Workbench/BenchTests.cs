@@ -57,7 +57,7 @@ public sealed class BenchTests : SavedGameTest
         _bench.InGame(static () => InventoryHelper.Instance.AddItemAmount(InventoryItemType.Hammer, 20, syncNow: true));
         var level = Play("2");
         Assert.Equal(5, Ask(static () => LifeStatusHelper.Instance.CurrentLifeData().LivesCount));
-        Assert.Equal(20, Ask(() => level.CurrentLevelBuilder.Host.BoosterAmount(InventoryItemType.Hammer)));
+        Assert.Equal(20, Ask(() => level.Host.BoosterAmount(InventoryItemType.Hammer)));
     }
 
     [Fact]

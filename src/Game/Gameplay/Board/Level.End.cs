@@ -55,7 +55,7 @@ public sealed partial class Level
     {
         LevelWon = true;
         MovesLeftBeforeWin = MovesLeft;
-        CurrentLevelBuilder.Host.LevelWon(this);
+        Host.LevelWon(this);
         Hints.DisableHints();
         Hints.StopSpecialItemMarks();
         // something that was still at work has met the last goal while the player held a booster ready
@@ -87,7 +87,7 @@ public sealed partial class Level
         {
             yield return Wait.Seconds(OfferSeconds);
             EgoDialogIndex++;
-            CurrentLevelBuilder.Host.OfferMoves(this);
+            Host.OfferMoves(this);
         }
     }
 
@@ -95,7 +95,7 @@ public sealed partial class Level
     public void LostLevelWithoutExtraMoves()
     {
         Lose();
-        CurrentLevelBuilder.Host.ShowLoss(this);
+        Host.ShowLoss(this);
     }
 
     private void Lose()

@@ -55,6 +55,7 @@ public sealed partial class Level
     public HalyardGrid CurrentGrid { get; set; } = null!;
     public ItemFactory Items { get; set; } = null!;
     public required LevelBuilder CurrentLevelBuilder { get; init; }
+    public ILevelHost Host => CurrentLevelBuilder.Host;
     public FallManager Falls { get; }
     public HintManager Hints { get; }
     public TapListener Taps { get; }
@@ -102,7 +103,7 @@ public sealed partial class Level
         MovesUserPerformed++;
         TurnNo++;
         MovesChanged?.Invoke();
-        if (MovesUserPerformed == MovesOfATry) CurrentLevelBuilder.Host.LevelIsPlayed(this);
+        if (MovesUserPerformed == MovesOfATry) Host.LevelIsPlayed(this);
         if (LevelWon) return;
         if (MovesLeft == 0) CurrentLevelBuilder.Bottom.Disable();
     }

@@ -27,7 +27,7 @@ public static class PreLevelItems
             LogManager.Debug(LogTags.LevelBuilder, "Populating prelevel item:{0} ", items[i]);
         }
         Routine.InScene(WaitForLandings(level, all));
-        foreach (var item in items[Math.Min(free.Count, count)..count]) level.CurrentLevelBuilder.Host.PayForItem(item);
+        foreach (var item in items[Math.Min(free.Count, count)..count]) level.Host.PayForItem(item);
     }
 
     /// <summary>No taps and no falls until all have landed.</summary>

@@ -55,7 +55,7 @@ public sealed class BoosterManager : Component
 
     private bool IsArmed => CurrentState < BoosterState.Busy;
 
-    private ILevelHost Host => _level.CurrentLevelBuilder.Host;
+    private ILevelHost Host => _level.Host;
 
     // ---- for tutorials
 

@@ -13,7 +13,7 @@ public sealed class PaintBrushBooster(SceneObject start) : Booster
 
     protected override SceneObject BuildTool() => new("PaintBrush", active: false) { Draw(Art.Boosters.PaintBrush) };
 
-    public override void Prepare(Cell cell, Action<bool> ready) => cell.CurrentGrid.CurrentLevel.CurrentLevelBuilder.Host.PickColor(color =>
+    public override void Prepare(Cell cell, Action<bool> ready) => cell.CurrentGrid.CurrentLevel.Host.PickColor(color =>
     {
         _color = color;
         ready(color != MatchType.None);

@@ -60,7 +60,7 @@ public sealed class WinAnimation : Component
     {
         CanBeSkipped = true;
         _prompt = TapToSkip.Build(_level.CurrentLevelBuilder.Boosters, Skip);
-        new Sequence().Of(_prompt).CallAt(PromptSeconds, () => _prompt.Show(_level.CurrentLevelBuilder.Host.TellsAboutSkipping()));
+        new Sequence().Of(_prompt).CallAt(PromptSeconds, () => _prompt.Show(_level.Host.TellsAboutSkipping()));
     }
 
     private void End()
@@ -69,7 +69,7 @@ public sealed class WinAnimation : Component
         _prompt?.Object.Destroy();
         AudioManager.ForceStopAll();
         AudioManager.PlayStinger(Stingers.StingerLevelComplete);
-        _level.CurrentLevelBuilder.Host.ShowWin(_level);
+        _level.Host.ShowWin(_level);
     }
 
     private bool HasSpecialItems() =>

@@ -119,8 +119,8 @@ public sealed class SettingsPanel : Component
         _hideFast = false;
         PlayOut();
         _level?.Hints.EnableHints();
-        if (AudioManager.MusicEnabled != _initialStateMusic) _level?.CurrentLevelBuilder.Host.MusicSwitched(AudioManager.MusicEnabled);
-        if (AudioManager.FxEnabled != _initialStateFx) _level?.CurrentLevelBuilder.Host.SoundSwitched(AudioManager.FxEnabled);
+        if (AudioManager.MusicEnabled != _initialStateMusic) _level?.Host.MusicSwitched(AudioManager.MusicEnabled);
+        if (AudioManager.FxEnabled != _initialStateFx) _level?.Host.SoundSwitched(AudioManager.FxEnabled);
     }
 
     private void PlayOut()
@@ -156,7 +156,7 @@ public sealed class SettingsPanel : Component
         if (_level!.IsGoalsCompleted()) return;
         _hideFast = true;
         SettingsClicked();
-        _level.CurrentLevelBuilder.Host.AskToQuit(_level);
+        _level.Host.AskToQuit(_level);
     }
 
     /// <summary>No settings while a booster is ready, nor once the level ends.</summary>

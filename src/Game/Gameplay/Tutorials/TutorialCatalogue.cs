@@ -72,6 +72,6 @@ public static class TutorialCatalogue
         if (!TutorialManager.IsNotCompleted(booster.LessonKey)) return null;
         if (booster != BoosterKind.Hammer) return GuidedTutorials.Booster(booster);
         // who has none can't try it out
-        return level.CurrentLevelBuilder.Host.BoosterAmount(booster.Item) > 0 ? GuidedTutorials.Hammer : null;
+        return level.Host.BoosterAmount(booster.Item) > 0 ? GuidedTutorials.Hammer : null;
     }
 }
