@@ -25,7 +25,7 @@ public static class GameplayScene
         topPanel.Object.Enter();
         DialogLibrary.Build().Enter();
         var settings = new SettingsPanel();
-        var boosters = new BoosterManager(sizer, garden, board);
+        var boosters = new BoosterManager(sizer, board);
         settings.Object.LocalPosition = new(3.84f, 0, 0);
         boosters.Object.LocalPosition = new(-0.845f, 0, 0);
         var bottomPanel = new BottomPanel { Boosters = boosters, Settings = settings };

@@ -44,14 +44,18 @@ public sealed class LevelBuilder : Component
     public required WinAnimation Win { get; init; }
     public FPSMeter FPSMeter { get; } = new();
 
-    /// <summary>The parts of the board that tremble when something heavy hits it.</summary>
-    public required SceneObject[] ShakePanels { get; init; }
+    /// <summary>What trembles when something heavy hits the board.</summary>
+    public required SceneObject[] ShakePanels { private get; init; }
 
     /// <summary>Parent of all cells; cell (x, y) stands at its point (x, y).</summary>
     public SceneObject CellContainer { get; } = new("CellContainer");
 
     /// <summary>Parent of all items. Cells and items have the same coordinates.</summary>
     public SceneObject ItemContainer { get; } = new("ItemContainer");
+
+    /// <summary>Lets board and scenery tremble. See <see cref="ShakeAnimation.Shake"/>.</summary>
+    public ShakeAnimation Shake(float duration, float min, float max, ShakeDirection direction = ShakeDirection.XY) =>
+        Array.ConvertAll(ShakePanels, panel => panel.Shake(duration, min, max, direction))[^1];
 
     // ---- the scene
 

@@ -1,7 +1,7 @@
 namespace Lumo.Game.Gameplay;
 
 /// <summary>The anvil falls through a column, from behind the panel above the board down to the one below.</summary>
-public sealed class AnvilBooster(GamePlayCameraSizer screen, SceneObject[] shakePanels) : Booster
+public sealed class AnvilBooster(GamePlayCameraSizer screen) : Booster
 {
     /// <summary>The sound of the fall is made for this time.</summary>
     private const float FallSeconds = 0.85f;
@@ -38,16 +38,16 @@ public sealed class AnvilBooster(GamePlayCameraSizer screen, SceneObject[] shake
             fall.CallAt((top - hit.GetFrozenPosition().Y - HitHeight) / (top - ground) * FallSeconds, () => Hit(hit, Direction.Up, ExplodeReason.Anvil));
         }
         yield return fall;
-        PlayHit();
+        PlayHit(cell.CurrentGrid.CurrentLevel);
         yield return Wait.Seconds(RestSeconds);
     }
 
     /// <summary>It bursts on the ground, and all trembles.</summary>
-    private void PlayHit()
+    private void PlayHit(Level level)
     {
         _smoke.Stop();
         _iron.Enabled = false;
         ParticlePool.PlayParticle(BoosterEffects.AnvilHit, Tool.Position);
-        foreach (var panel in shakePanels) panel.Shake(0.2f, 0.3f, 0, ShakeDirection.Y);
+        level.CurrentLevelBuilder.Shake(0.2f, 0.3f, 0, ShakeDirection.Y);
     }
 }

@@ -18,15 +18,15 @@ public sealed class BoosterManager : Component
 
     /// <summary>The bar stands around its middle.</summary>
     /// <param name="screen">Knows where the board lies.</param>
-    public BoosterManager(GamePlayCameraSizer screen, SceneObject scenery, SceneObject board)
+    public BoosterManager(GamePlayCameraSizer screen, SceneObject board)
     {
         BoosterBackground = new BoosterUseBackgroundPanel(screen);
         BoosterBackground.Object.Enter();
         _boosters =
         [
             new HammerBooster(ButtonOf(BoosterKind.Hammer).Object, board).Enter(),
-            new AnvilBooster(screen, [scenery, board]).Enter(),
-            new BoxingGloveBooster(screen, [scenery, board]).Enter(),
+            new AnvilBooster(screen).Enter(),
+            new BoxingGloveBooster(screen).Enter(),
             new DiceBooster(ButtonOf(BoosterKind.Dice).Object, board).Enter(),
             // it has no button of its own so far
             new PaintBrushBooster(ButtonOf(BoosterKind.Hammer).Object).Enter(),

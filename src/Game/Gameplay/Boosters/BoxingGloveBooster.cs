@@ -1,7 +1,7 @@
 namespace Lumo.Game.Gameplay;
 
 /// <summary>The boxing glove shoots through a row on its spring, from the left edge of the screen to the right one, and is drawn back.</summary>
-public sealed class BoxingGloveBooster(GamePlayCameraSizer screen, SceneObject[] shakePanels) : Booster
+public sealed class BoxingGloveBooster(GamePlayCameraSizer screen) : Booster
 {
     private const float SecondsPerUnit = 0.04f, BounceSeconds = 0.4f, RestSeconds = 0.1f, ReturnSeconds = 0.7f;
 
@@ -47,17 +47,17 @@ public sealed class BoxingGloveBooster(GamePlayCameraSizer screen, SceneObject[]
         var bounce = new Sequence().Of(Tool)
             .Append(Tool.MoveXTo(right, BounceSeconds).Ease(Ease.OutElastic, 1))
             .Join(Tool.ScaleTo(1, BounceSeconds).Ease(Ease.OutElastic, 1))
-            .CallAt(0.05f, ShakeScreen)
+            .CallAt(0.05f, () => ShakeScreen(grid.CurrentLevel))
             .Interval(RestSeconds);
         yield return bounce;
         yield return Tool.MoveXTo(left, ReturnSeconds).Ease(Ease.InQuart);
         Tool.Active = false;
     }
 
-    private void ShakeScreen()
+    private void ShakeScreen(Level level)
     {
         _wind.Stop();
         ParticlePool.PlayParticle(BoosterEffects.GloveHit, new Vector3(screen.Center.Right - 0.3f, Tool.Position.Y, 0));
-        foreach (var panel in shakePanels) panel.Shake(0.08f, 0.3f, 0.3f, ShakeDirection.X);
+        level.CurrentLevelBuilder.Shake(0.08f, 0.3f, 0.3f, ShakeDirection.X);
     }
 }

@@ -44,7 +44,7 @@ public sealed class BlasterItem(SceneObject ship, SceneObject gauge) : Collector
     protected override IEnumerator<Wait> GoOff()
     {
         React(BlasterLook.Launches);
-        foreach (var panel in CurrentLevel!.CurrentLevelBuilder.ShakePanels) panel.Shake(CountdownSeconds, 0.1f, 0.1f);
+        CurrentLevel!.CurrentLevelBuilder.Shake(CountdownSeconds, 0.1f, 0.1f);
         yield return Wait.Seconds(CountdownSeconds);
         var (x, y) = _way.Step();
         // the cell at its tip

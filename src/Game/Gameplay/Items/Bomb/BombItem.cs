@@ -30,7 +30,7 @@ public sealed class BombItem(Particles spark) : SpecialItem
         Picture.Active = false;
         ParticlePool.PlayParticle(BlastEffects.BombExplodeParticle, Object.Position);
         yield return Wait.Seconds(FuseSeconds);
-        foreach (var panel in CurrentLevel!.CurrentLevelBuilder.ShakePanels) panel.Shake(ShakeSeconds, 0.06f, 0.06f);
+        CurrentLevel!.CurrentLevelBuilder.Shake(ShakeSeconds, 0.06f, 0.06f);
         using var closed = Cell.Close(cells);
         CurrentLevel!.RaiseScore(GetScore() + SquareBlast.Explode(this, cells));
         yield return Wait.Seconds(RestSeconds);

@@ -24,7 +24,7 @@ public sealed class DoubleBombItem(Sprite glow) : ComboItem(1000)
         Picture.Active = false;
         using var closed = Cell.Close(cells);
         CurrentLevel!.RaiseScore(GetScore() + SquareBlast.Explode(this, cells));
-        var shakes = CurrentLevel!.CurrentLevelBuilder.ShakePanels.Select(static panel => panel.Shake(ShakeSeconds, 0.2f, 0.2f)).ToList();
-        yield return Wait.Until(() => shakes.TrueForAll(static shake => shake.IsShakedCompleted));
+        var shake = CurrentLevel!.CurrentLevelBuilder.Shake(ShakeSeconds, 0.2f, 0.2f);
+        yield return Wait.Until(() => shake.IsShakedCompleted);
     }
 }

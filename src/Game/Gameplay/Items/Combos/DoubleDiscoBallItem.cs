@@ -18,7 +18,7 @@ public sealed class DoubleDiscoBallItem() : ComboItem(8000)
         yield return Wait.Seconds(DarkSeconds);
         light?.Burst(LightSeconds);
         ParticlePool.PlayParticle(DiscoEffects.DoubleDiscoExplodeParticle, Object.Position);
-        foreach (var panel in CurrentLevel!.CurrentLevelBuilder.ShakePanels) panel.Shake(Rings * RingSeconds, 0.15f, 0.15f);
+        CurrentLevel!.CurrentLevelBuilder.Shake(Rings * RingSeconds, 0.15f, 0.15f);
         Picture.Active = false;
         yield return Wait.Every(RingSeconds, ExplodeRing, first: RingSeconds);
         CurrentLevel!.RaiseScore(score);

@@ -74,7 +74,7 @@ public sealed class WallItem : CollectorItem
     {
         var cells = _wall!.ConvertAll(static piece => piece.CurrentCell!);
         yield return _dynamite!.CountDown();
-        foreach (var panel in CurrentLevel!.CurrentLevelBuilder.ShakePanels) panel.Shake(0.4f, 0.2f, 0.2f);
+        CurrentLevel!.CurrentLevelBuilder.Shake(0.4f, 0.2f, 0.2f);
         foreach (var cell in cells) cell.CurrentGrid.ExplodeCell(cell);
         foreach (var cell in cells) SetFree(cell);
         yield return Wait.Seconds(SettleSeconds);
