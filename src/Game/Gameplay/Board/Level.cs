@@ -177,7 +177,7 @@ public sealed partial class Level
         return null;
     }
 
-    /// <summary>Whether items of the kind are still asked for; those on their way are not counted.</summary>
+    /// <summary>Whether items of the kind are still asked for. That holds until the last one has arrived, also when enough are on their way.</summary>
     public bool CanBeCollected(ItemType type) => !Cancelled && GetGoalFromItemType(type) is { Count: > 0 };
 
     /// <summary>How many more of a kind may be thrown onto the board; -1 when nobody asks for it.</summary>
