@@ -89,7 +89,7 @@ public sealed partial class Level
     private bool IsOver => LevelWon || Lost;
 
     /// <summary>The last move is made, or all that is still missing is on its way to its goal or about to set off.</summary>
-    private bool IsAboutToEnd => MovesLeft <= 0 || Goals.TrueForAll(goal => goal.Left <= 0 || goal.Left <= CountLeaving(goal.Type));
+    private bool IsAboutToEnd => MovesLeft <= 0 || Goals.TrueForAll(goal => goal.Left <= CountLeaving(goal.Type));
 
     /// <summary>Something new may begin on the board. Full collectors go off first.</summary>
     public bool AcceptsTaps => !IsOver && !IsAboutToEnd && !Collectors.AreAnyFull;
