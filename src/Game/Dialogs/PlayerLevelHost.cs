@@ -66,7 +66,7 @@ public sealed class PlayerLevelHost : ILevelHost
 
     public IReadOnlyList<ItemType> FreeItems => Neighbours.Events.CrownItems;
 
-    public int ExtraMoves(int levelNo) => TryCount.ExtraMoves() + (LevelBuilder.Request.IsStage ? ChampionsLeagueHelper.Instance.MoveCount : 0);
+    public int ExtraMoves(LevelRequest request) => TryCount.ExtraMoves() + (request.IsStage ? ChampionsLeagueHelper.Instance.MoveCount : 0);
 
     public bool HasWonBefore(int levelNo) => LevelHelper.Instance.GetLevelEntity(levelNo).Score > 0;
 

@@ -26,7 +26,7 @@ public interface ILevelHost
     void LevelWon(Level level) { }
 
     /// <summary>Moves on top of those in the level's file.</summary>
-    int ExtraMoves(int levelNo) => 0;
+    int ExtraMoves(LevelRequest request) => 0;
 
     bool HasWonBefore(int levelNo) => false;
 

@@ -101,7 +101,7 @@ public sealed class LevelBuilder : Component
         Host.LevelStarts(CurrentLevelNo);
         CellContainer.Enter(Object);
         ItemContainer.Enter(CellContainer);
-        var level = new LevelLoader(file, Request, this).Build(Host.ExtraMoves(CurrentLevelNo), Host.HasWonBefore(CurrentLevelNo));
+        var level = new LevelLoader(file, Request, this).Build(Host.ExtraMoves(Request), Host.HasWonBefore(CurrentLevelNo));
         _activeLevel.Value = level;
         MatchGuarantee.Apply(level, file);
         BorderBuilder.Build(level.CurrentGrid, CellContainer);
