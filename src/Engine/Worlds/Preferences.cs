@@ -38,7 +38,6 @@ public sealed class Preferences
     }
 
     public void Set(string key, int value) => Set(key, value.ToString());
-    public void Set(string key, float value) => Set(key, value.ToString("R"));
 
     public void Delete(string key)
     {
