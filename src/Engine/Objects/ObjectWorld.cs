@@ -28,7 +28,7 @@ public sealed class ObjectWorld
 
     public List<T> FindAll<T>() where T : class => Kept.CollectBelow(Scene.CollectBelow<T>());
 
-    /// <summary>An object by its name, or null. For messages from outside; game code keeps references.</summary>
+    /// <summary>An object by its name, or null. For tests; game code keeps references.</summary>
     public SceneObject? Find(string name) => Scene.FindBelow(name) ?? Kept.FindBelow(name);
 
     internal long NextAge() => _ages++;
