@@ -32,8 +32,11 @@ public sealed record BoosterKind(
     /// <summary>It has no button so far, and nobody sells it.</summary>
     public static readonly BoosterKind PaintBrush = new(InventoryItemType.PaintBrush, 0, Art.Boosters.PaintBrush, Term.PaintBrush, "", Term.PaintBrushExp);
 
+    /// <summary>In the order in which they are offered before a level.</summary>
+    public static readonly IReadOnlyList<BoosterKind> BeforeLevel = [Rocket, Bomb, DiscoBall];
+
     /// <summary>Those that players can have, in the order in which they get to know them.</summary>
-    public static readonly IReadOnlyList<BoosterKind> All = [Rocket, Bomb, DiscoBall, Hammer, BoxingGlove, Anvil, Dice];
+    public static readonly IReadOnlyList<BoosterKind> All = [.. BeforeLevel, Hammer, BoxingGlove, Anvil, Dice];
 
     /// <summary>In the order of their buttons below the board.</summary>
     public static readonly IReadOnlyList<BoosterKind> OfTheBar = [Hammer, Anvil, BoxingGlove, Dice];

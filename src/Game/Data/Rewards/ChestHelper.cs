@@ -63,7 +63,7 @@ public sealed class ChestHelper : IReset
 
     /// <param name="level">The highest that the player has won.</param>
     public List<InventoryItemType> GetPrelevelBoosters(int level) =>
-        [InventoryItemType.Rocket, InventoryItemType.Bomb, InventoryItemType.DiscoBall, .. Open(level, BoosterKind.Dice)];
+        [.. BoosterKind.BeforeLevel.Select(static booster => booster.Item), .. Open(level, BoosterKind.Dice)];
 
     /// <summary>Null while there is none.</summary>
     public List<InventoryItemType>? GetInGameBoosters(int level) =>

@@ -1,3 +1,5 @@
+using Lumo.Game.Data;
+
 namespace Lumo.Game.Dialogs;
 
 /// <summary>Lets the player choose special items to start a level with. They cost nothing before they stand on the board.</summary>
@@ -5,7 +7,7 @@ public abstract class BoosterSelectDialog : SimpleDialog
 {
     private const float Pitch = 1.95f;
 
-    public IReadOnlyList<PrelevelDialogBooster> Boosters { get; } = [new(ItemType.Rocket), new(ItemType.Bomb), new(ItemType.DiscoBall)];
+    public IReadOnlyList<PrelevelDialogBooster> Boosters { get; } = [.. BoosterKind.BeforeLevel.Select(static kind => new PrelevelDialogBooster(kind))];
 
     protected IReadOnlyList<ItemType> SelectedItems => [.. Boosters.Where(static booster => booster.IsSelected).Select(static booster => booster.BoardItem)];
 

@@ -4,15 +4,13 @@ using Lumo.Game.Store;
 namespace Lumo.Game.Dialogs;
 
 /// <summary>One special item to choose. Where the player has none, a tap offers some.</summary>
-/// <param name="boardItem">What it puts onto the board.</param>
-public sealed class PrelevelDialogBooster(ItemType boardItem) : Component
+public sealed class PrelevelDialogBooster(BoosterKind kind) : Component
 {
-    private readonly BoosterKind _kind = BoosterKind.For(boardItem);
     private Tween? _buttonAnimation;
     private BoosterSelectDialog _parent = null!;
 
-    public ItemType BoardItem => _kind.BoardItem;
-    public InventoryItemType Type => _kind.Item;
+    public ItemType BoardItem => kind.BoardItem;
+    public InventoryItemType Type => kind.Item;
     public bool IsSelected => Tile.State == TileState.On;
 
     private Tile Tile => Get<Tile>()!;
@@ -28,7 +26,7 @@ public sealed class PrelevelDialogBooster(ItemType boardItem) : Component
     public void Init(BoosterSelectDialog parent)
     {
         _parent = parent;
-        var locked = LevelHelper.Instance.NextLevel < _kind.UnlockLevel;
+        var locked = LevelHelper.Instance.NextLevel < kind.UnlockLevel;
         Tile.State = locked ? TileState.Locked : TileState.Off;
         Get<BaseButton>()!.CanBeClicked = !locked;
         UpdateBoosterCounts();
