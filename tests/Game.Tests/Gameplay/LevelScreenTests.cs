@@ -247,7 +247,7 @@ public sealed class LevelScreenTests : WorldTest, ILevelHost
     public void Pip_follows_what_becomes_of_the_level()
     {
         Start();
-        Level.Items.CreateHorizantalRocket(default);
+        Level.Factory.CreateHorizantalRocket(default);
         Assert.Equal(DogState.Rocket, TopPanel.Mascot.CurState);
         Level.LostLevel();
         Assert.Equal(DogState.Die, TopPanel.Mascot.CurState);

@@ -192,7 +192,7 @@ public sealed class Cell : Component
     {
         if (_fillGroups is null) return null;
         var level = CurrentGrid.CurrentLevel;
-        if (level.PreDefinedFills is { } fills && fills[X].TryDequeue(out var next)) return level.Items.CreateItem(next);
+        if (level.PreDefinedFills is { } fills && fills[X].TryDequeue(out var next)) return level.Factory.CreateItem(next);
         if (_intervalGroups is not null && level.GetIntervalCompletedGroups(_intervalGroups) is var group && group != GroupId.None)
             return level.GetItemByGroupId(group);
 
@@ -298,7 +298,7 @@ public sealed class Cell : Component
             replaced.RemoveSelf();
             if (level.GetGoalFromItemType(type) != null) level.DecreaseGoal(type);
         }
-        if (level.Items.CreateItemAtCell(_reservedItemType, this) is not { } item) return;
+        if (level.Factory.CreateItemAtCell(_reservedItemType, this) is not { } item) return;
         CanCastShadowComponent.CastShadowIfPossible(this);
         PopUp(item);
     }

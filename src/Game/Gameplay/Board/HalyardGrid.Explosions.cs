@@ -38,7 +38,7 @@ public sealed partial class HalyardGrid
     private bool TryMerge(MatchGroup group)
     {
         var target = group.ClickedCell!;
-        if (CurrentLevel.Items.CreateComboItem(group, target.GetFrozenPosition()) is not { } combo) return false;
+        if (CurrentLevel.Factory.CreateComboItem(group, target.GetFrozenPosition()) is not { } combo) return false;
         AudioManager.Play(AudioTag.ComboMerge);
         var lastFlight = combo.Merge(group);
         target.CurrentItem = combo;
@@ -111,7 +111,7 @@ public sealed partial class HalyardGrid
 
     private void LeaveSpecialItem(Cell cell, MatchGroup group)
     {
-        var special = CurrentLevel.Items.CreateSpecialItem(group.SpecialItemType, group.MatchType, cell.GetFrozenPosition(), cell);
+        var special = CurrentLevel.Factory.CreateSpecialItem(group.SpecialItemType, group.MatchType, cell.GetFrozenPosition(), cell);
         if (special == null) return;
         cell.CurrentItem = special;
         CanCastShadowComponent.CastShadowIfPossible(cell);

@@ -53,7 +53,7 @@ public sealed partial class Level
     // ---- its surroundings
 
     public HalyardGrid CurrentGrid { get; set; } = null!;
-    public ItemFactory Items { get; set; } = null!;
+    public ItemFactory Factory { get; set; } = null!;
     public required LevelBuilder CurrentLevelBuilder { get; init; }
     public ILevelHost Host => CurrentLevelBuilder.Host;
     public FallManager Falls { get; }
@@ -229,7 +229,7 @@ public sealed partial class Level
     /// <summary>A new item from a group, or null when it has none to give.</summary>
     public Item? GetItemByGroupId(GroupId id) =>
         CurrentItemGroups.TryGetValue(id, out var group) && group.GetItemDescription() is { Ready: true } next
-            ? Items.CreateItem(next)
+            ? Factory.CreateItem(next)
             : null;
 
     /// <summary>The first of the groups whose interval is over, or None. Asking starts its next interval.</summary>

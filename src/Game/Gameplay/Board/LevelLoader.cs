@@ -7,7 +7,7 @@ public sealed class LevelLoader(LevelMetaData file, LevelRequest request, LevelB
 {
     private readonly Dictionary<GroupId, ItemGroup> _groups = ReadGroups(file);
     private readonly int _height = LevelRules.HeightOf(file);
-    private ItemFactory _items = null!;
+    private ItemFactory _factory = null!;
 
     /// <param name="extraMoves">Moves on top of the file's.</param>
     /// <param name="hasWonBefore">The player has won the level once.</param>
@@ -25,7 +25,7 @@ public sealed class LevelLoader(LevelMetaData file, LevelRequest request, LevelB
             HasWonBefore = hasWonBefore,
             CurrentLevelBuilder = builder,
         };
-        _items = level.Items = new ItemFactory(level, builder.ItemContainer);
+        _factory = level.Factory = new ItemFactory(level, builder.ItemContainer);
         foreach (var type in KindsInPlay()) ItemResourcesManager.InitItem(type);
 
         if (_height < file.Height) level.PreDefinedFills = [.. Enumerable.Range(0, file.Width).Select(ReadWaitingItems)];
@@ -133,7 +133,7 @@ public sealed class LevelLoader(LevelMetaData file, LevelRequest request, LevelB
     {
         var data = file.CellAt(cell.X, cell.Y);
         if (data.BubbleCount > 0) cell.AddBubble(isReserved: false);
-        if (data.CellItemId > 0) _items.CoverCell(((TiledEditorId)data.CellItemId).AsItemType(), cell);
+        if (data.CellItemId > 0) _factory.CoverCell(((TiledEditorId)data.CellItemId).AsItemType(), cell);
     }
 
     private void FillCell(Cell cell)
@@ -143,8 +143,8 @@ public sealed class LevelLoader(LevelMetaData file, LevelRequest request, LevelB
         if (!cell.Exists) return;
         var properties = new ItemProperties(data.TiledObject!.Properties);
         var item = tile == TiledEditorId.Empty
-            ? properties.WallGroup == null ? null : _items.CreateItem(new ItemDescription(ItemType.Wall, properties: properties))
-            : _items.CreateItem(new ItemDescription(tile.AsItemType(), tile, properties, group));
+            ? properties.WallGroup == null ? null : _factory.CreateItem(new ItemDescription(ItemType.Wall, properties: properties))
+            : _factory.CreateItem(new ItemDescription(tile.AsItemType(), tile, properties, group));
         if (item != null) ItemFactory.Place(item, cell);
     }
 

@@ -18,7 +18,7 @@ public static class MatchGuarantee
                 if (grid.GetCellWithDirection(cell, direction) is not { CurrentItem: SolidColorItem other } neighbour) continue;
                 if (neighbour.HasCellItem() || GroupOf(neighbour) != GroupOf(cell)) continue;
                 other.RemoveSelf();
-                level.Items.CreateItemAtCell(cube.GetItemType(), neighbour);
+                level.Factory.CreateItemAtCell(cube.GetItemType(), neighbour);
                 return;
             }
         }

@@ -53,7 +53,7 @@ public static class PreLevelItems
     {
         var color = cell.CurrentItem!.GetMatchType();
         if (color == MatchType.None) color = (MatchType)Chance.Play.Range(0, 6);
-        if (level.Items.CreateSpecialItem(type, color, cell.GetFrozenPosition(), cell) is not { } item) return null;
+        if (level.Factory.CreateSpecialItem(type, color, cell.GetFrozenPosition(), cell) is not { } item) return null;
         if (level.Tutorial is not null)
         {
             Replace(cell, item);

@@ -110,7 +110,7 @@ public sealed class WinAnimation : Component
     private void Throw(Cell cell, float start)
     {
         // drawn before the flight, whose length depends on the window
-        Func<Vector3, SpecialItem?> makeRocket = Chance.Play.Range(0, 2) == 0 ? _level.Items.CreateHorizantalRocket : _level.Items.CreateVerticallRocket;
+        Func<Vector3, SpecialItem?> makeRocket = Chance.Play.Range(0, 2) == 0 ? _level.Factory.CreateHorizantalRocket : _level.Factory.CreateVerticallRocket;
         var from = _level.CurrentLevelBuilder.CurrentTopPanel.MovesLeftPosition;
         var seconds = Vector3.Distance(from, cell.GetFrozenPosition()) * SecondsPerUnit;
         ParticlePlayer? ray = null;

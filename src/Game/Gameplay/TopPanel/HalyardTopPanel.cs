@@ -93,7 +93,7 @@ public sealed class HalyardTopPanel : Component
         _movesShown = level.MovesLeft;
         ShowMovesLeft(level.MovesLeft);
         level.OutcomeChanged += () => Mascot.SetState(level.Lost ? DogState.Die : level.LevelWon ? DogState.Success : DogState.Relive);
-        level.Items.SpecialItemMade += type =>
+        level.Factory.SpecialItemMade += type =>
         {
             if (!level.LevelWon) Mascot.Admire(type);
         };

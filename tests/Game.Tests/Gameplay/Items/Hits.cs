@@ -28,7 +28,7 @@ internal static class Hits
             {
                 var place = level.CurrentGrid[width + 1, 0];
                 place.CurrentItem!.RemoveSelf();
-                ItemFactory.Place(level.Items.CreateHorizantalRocket(place.GetFrozenPosition())!, place);
+                ItemFactory.Place(level.Factory.CreateHorizantalRocket(place.GetFrozenPosition())!, place);
             }
             return true;
         });

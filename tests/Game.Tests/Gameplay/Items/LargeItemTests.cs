@@ -79,7 +79,7 @@ public class LargeItemTests
         {
             var cell = level.CurrentGrid[x, y];
             cell.CurrentItem!.RemoveSelf();
-            ItemFactory.Place(level.Items.CreateSpecialItemWithoutCell(ItemType.Bomb, default, cell.GetFrozenPosition())!, cell);
+            ItemFactory.Place(level.Factory.CreateSpecialItemWithoutCell(ItemType.Bomb, default, cell.GetFrozenPosition())!, cell);
             return true;
         });
         Assert.True(game.Tap(x, y));

@@ -14,7 +14,7 @@ public sealed class BarrelItem() : LayeredItem(layers: 3)
     public override Item? ExtractSubItem()
     {
         if (!CurrentLevel!.CurrentItemGroups.TryGetValue(Description.GroupId, out var group)) return null;
-        var hidden = CurrentLevel.Items.CreateSpecialItemWithoutCell(group.GetRandomBarrelItemType(), MatchType.None, Object.Position);
+        var hidden = CurrentLevel.Factory.CreateSpecialItemWithoutCell(group.GetRandomBarrelItemType(), MatchType.None, Object.Position);
         if (hidden is null) return null;
         hidden.Object.LocalScale = new Vector3(0.5f);
         var growth = hidden.Object.ScaleTo(1, GrowthSeconds).Ease(Ease.OutBack);

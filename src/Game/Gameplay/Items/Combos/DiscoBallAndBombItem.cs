@@ -6,5 +6,5 @@ public sealed class DiscoBallAndBombItem() : DiscoBallAndRocketItem(1500)
     protected override float SecondsBetween => 0.1f;
 
     protected override SpecialItem? CreateSpecialItem(Cell cell) =>
-        CurrentLevel!.Items.CreateSpecialItemWithoutCell(ItemType.Bomb, MatchType.None, cell.GetFrozenPosition());
+        CurrentLevel!.Factory.CreateSpecialItemWithoutCell(ItemType.Bomb, MatchType.None, cell.GetFrozenPosition());
 }

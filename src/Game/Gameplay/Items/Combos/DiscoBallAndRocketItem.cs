@@ -23,7 +23,7 @@ public class DiscoBallAndRocketItem(int ownScore = 1250) : ComboItem(ownScore)
 
     protected virtual SpecialItem? CreateSpecialItem(Cell cell)
     {
-        var rocket = CurrentLevel!.Items.CreateRandomRocket(cell.GetFrozenPosition());
+        var rocket = CurrentLevel!.Factory.CreateRandomRocket(cell.GetFrozenPosition());
         (rocket as HorizontalRocketItem)?.AllowBlockFalls();
         return rocket;
     }

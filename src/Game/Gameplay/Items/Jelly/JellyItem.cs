@@ -38,7 +38,7 @@ public sealed class JellyItem(Sprite tongue, Sprite swallowed) : LayeredItem
         var cube = into.CurrentItem as SolidColorItem;
         var (picture, place) = (cube?.CurrentSpriteRenderer.Picture, cube?.Object.Position ?? default);
         cube?.RemoveSelf();
-        if (CurrentLevel!.Items.CreateItemAtCell(ItemType.Jelly, into) is not JellyItem offshoot) return;
+        if (CurrentLevel!.Factory.CreateItemAtCell(ItemType.Jelly, into) is not JellyItem offshoot) return;
         Play(JellyLook.Stretches, lifts: true);
         offshoot.GrowOver(picture, place, into.GetDirectionTo(CurrentCell));
     }
