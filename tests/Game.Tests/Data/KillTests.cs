@@ -34,8 +34,9 @@ public class KillTests
         var start = new ProcessStartInfo("dotnet", [typeof(BusyPlayer).Assembly.Location, folder, $"{seed}"]) { RedirectStandardOutput = true };
         using var program = Process.Start(start)!;
         var patience = new Random(seed);
-        // some die while they start
-        var output = patience.Next(8) == 0 ? "" : program.StandardOutput.ReadLine() + "\n";
+        // after some frames, however slow the machine is; some die while they start
+        var output = "";
+        for (var frames = patience.Next(8); frames > 0; frames--) output += program.StandardOutput.ReadLine() + "\n";
         Thread.Sleep(patience.Next(40));
         program.Kill();
         output += program.StandardOutput.ReadToEnd();
