@@ -43,7 +43,7 @@ public static class BusyPlayer
         {
             case 0: LevelTry.Lose(); break;
             case 1 when InventoryHelper.Instance.SpendItemIfPossible(InventoryItemType.Coins, 50, syncNow: true): LevelTry.Pay(InventoryItemType.Coins, 50); break;
-            default: LevelTry.Win(LevelHelper.Instance.GetHighestLevelUserWon() + 1, Chance.Play.Range(1, 9999), 3); break;
+            default: LevelTry.Win(new WonLevel(LevelHelper.Instance.GetHighestLevelUserWon() + 1, Chance.Play.Range(1, 9999), 3, IsStage: false)); break;
         }
     }
 

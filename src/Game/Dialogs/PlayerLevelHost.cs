@@ -27,11 +27,7 @@ public sealed class PlayerLevelHost : ILevelHost
         HalyardSceneManager.Load(Scenes.Map);
     }
 
-    public void LevelWon(Level level)
-    {
-        var score = level.Score + level.MovesLeft * Level.SkipRocketScore;
-        LevelTry.Win(level.LevelNo, score, level.CountStars(score));
-    }
+    public void LevelWon(Level level) => LevelTry.Win(new WonLevel(level, level.Score + level.MovesLeft * Level.SkipRocketScore));
 
     public void LevelIsPlayed(Level level) => TryCount.Increase();
 
@@ -42,7 +38,7 @@ public sealed class PlayerLevelHost : ILevelHost
     public void ShowWin(Level level) => End(level, () =>
     {
         EventSender.Listener?.Hear(PublisherLogs.GameOver(isWin: true, level.TakenOffers, level.Score));
-        LevelTry.Book(level);
+        LevelTry.Book(new WonLevel(level, level.Score));
         WinDialog.Show(level);
     });
 

@@ -1,5 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
 using Lumo.Game.Data;
-using Lumo.Game.Gameplay;
 
 namespace Lumo.Game.Tries;
 
@@ -10,19 +10,38 @@ namespace Lumo.Game.Tries;
 /// </summary>
 public static class LevelTry
 {
-    /// <summary>For a level that is played: 0, and then what it has cost, each item and how many. For one that is won but not booked: level, points and stars.</summary>
     private const string Key = "LevelTry";
 
-    private static readonly WorldValue<int[]?> _suspended = new();
+    private static readonly WorldValue<Goods?> _suspended = new();
     private static readonly WorldValue<LastLevel> _last = new(static () => new LastLevel());
 
     /// <summary>How the one before ended.</summary>
     public static LastLevel LastLevel => _last.Value;
 
     /// <summary>A level is played, or was when the program broke off.</summary>
-    public static bool IsOpen => State is [0, ..];
+    public static bool IsOpen => Costs != null;
 
-    private static int[] State
+    /// <summary>What the level that is played has cost so far; null when none is.</summary>
+    [DisallowNull]
+    private static Goods? Costs
+    {
+        get => Numbers is [0, .. var costs] ? [.. costs.Chunk(2).Select(static cost => ((InventoryItemType)cost[0], cost[1]))] : null;
+        set => Numbers = [0, .. value.SelectMany(static cost => new[] { (int)cost.Item, cost.Amount })];
+    }
+
+    /// <summary>The level that is won but not booked; null when there is none.</summary>
+    [DisallowNull]
+    private static WonLevel? Won
+    {
+        // older versions have not written whether it was a stage
+        get => Numbers is [> 0 and var levelNo, var score, var stars, .. var stage]
+            ? new WonLevel(levelNo, score, stars, stage is [1] || stage is [] && ChampionsLeagueHelper.Instance.IsInChampionsLeague)
+            : null;
+        set => Numbers = [value.LevelNo, value.Score, value.Stars, value.IsStage ? 1 : 0];
+    }
+
+    /// <summary>One of the two, as it lies in the player's data.</summary>
+    private static int[] Numbers
     {
         get => [.. (SimpleDbPropertyDao.Instance.FindValueByKey(Key) ?? "").Split(':', StringSplitOptions.RemoveEmptyEntries)
             .Select(static part => part.ToNumber<int>())];
@@ -32,7 +51,7 @@ public static class LevelTry
     /// <summary>Takes the life, and puts the crowns at stake.</summary>
     public static void Begin()
     {
-        State = [0];
+        Costs = [];
         LifeStatusHelper.Instance.UseLife();
         Pay(InventoryItemType.Life, 1);
         Neighbours.Events.LevelStarted();
@@ -41,31 +60,30 @@ public static class LevelTry
     /// <summary>The player has spent something that is of use in this level only: coins for more moves, or a booster.</summary>
     public static void Pay(InventoryItemType item, int amount)
     {
-        if (IsOpen) State = [.. State, (int)item, amount];
+        if (Costs is { } costs) Costs = [.. costs, (item, amount)];
     }
 
     /// <summary>The backend has brought another purse in place of the one that has paid.</summary>
     public static void PurseReplaced()
     {
-        if (IsOpen) State = [0];
-        if (_suspended.Value != null) _suspended.Value = [0];
+        if (IsOpen) Costs = [];
+        if (_suspended.Value != null) _suspended.Value = [];
     }
 
     /// <summary>All goals are met, and nothing can take the win away any more. Its points still grow while the friends cheer.</summary>
-    /// <param name="score">Those that it has for sure.</param>
-    public static void Win(int levelNo, int score, int stars)
+    public static void Win(WonLevel won)
     {
-        if (!IsOpen) return;
-        if (State is [0, (int)InventoryItemType.Life, ..]) LifeStatusHelper.Instance.IncreaseLife(syncNow: false);
-        State = [levelNo, score, stars];
+        if (Costs is not { } costs) return;
+        if (costs is [(InventoryItemType.Life, _), ..]) LifeStatusHelper.Instance.IncreaseLife(syncNow: false);
+        Won = won;
     }
 
     /// <summary>The points of a won level are counted: it becomes progress, unless it was settled meanwhile or is another player's by now.</summary>
-    public static void Book(Level level)
+    public static void Book(WonLevel won)
     {
-        if (State is not [> 0, ..]) return;
+        if (Won == null) return;
         Forget();
-        WonLevel.Book(level.LevelNo, level.Score, level.CountStars(level.Score), level.Request.IsStage);
+        won.Book();
     }
 
     /// <summary>The moves have run out, or the player has given up.</summary>
@@ -82,33 +100,29 @@ public static class LevelTry
     /// </summary>
     public static void Recover()
     {
-        var state = State;
+        var (costs, won) = (Costs, Won);
         Forget();
-        if (state.Length == 0) return;
+        if (costs == null && won == null) return;
         Neighbours.Events.RestoreCrownStage();
-        if (state is [> 0 and var levelNo, var score, var stars])
-        {
-            WonLevel.Book(levelNo, score, stars, ChampionsLeagueHelper.Instance.IsInChampionsLeague);
-            // the map has nothing to celebrate so much later
-            ChestHelper.Instance.StarCollectCount = 0;
-            LastLevel.Reset();
-            return;
-        }
-        for (var i = 1; i + 1 < state.Length; i += 2) Reward.Give((InventoryItemType)state[i], state[i + 1], coinsFly: false);
+        if (costs != null) Reward.Give(costs, LivesGo.ToPlayer, coinsFly: false);
+        if (won == null) return;
+        won.Book();
+        // the map has nothing to celebrate so much later
+        ChestHelper.Instance.StarCollectCount = 0;
+        LastLevel.Reset();
     }
 
     /// <summary>The player leaves the game for a while. A program that ends meanwhile has not broken off: the level is given up.</summary>
     public static void Suspend()
     {
-        if (!IsOpen) return;
-        var state = State;
+        if (Costs is not { } costs) return;
         Forget();
-        _suspended.Value = state;
+        _suspended.Value = costs;
     }
 
     public static void Resume()
     {
-        if (_suspended.Value is { } spent) State = spent;
+        if (_suspended.Value is { } costs) Costs = costs;
         _suspended.Value = null;
     }
 

@@ -53,6 +53,17 @@ public sealed class TryTests : LevelStage
         Assert.Equal((5, 8, 200), (Lives, LevelHelper.Instance.GetHighestLevelUserWon(), Amount(InventoryItemType.Coins)));
     }
 
+    [Theory]
+    [InlineData("0:1:50", 7, 250)]
+    [InlineData("8:1000:3", 8, 200)]
+    public void A_try_that_broke_off_in_an_older_version_is_settled_by_this_one(string state, int level, int coins)
+    {
+        Reach(7);
+        SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey("LevelTry", state);
+        LevelTry.Recover();
+        Assert.Equal((level, coins), (LevelHelper.Instance.GetHighestLevelUserWon(), Amount(InventoryItemType.Coins)));
+    }
+
     /// <summary>News of the backend can settle a level, or bring another player, between the last tap and the cheers.</summary>
     [Theory]
     [InlineData(false, 8, 1)]
