@@ -88,11 +88,7 @@ public sealed class PlayerLevelHost : ILevelHost
         if (LifeHackHelper.IsHacked) HalyardSceneManager.Load(Scenes.Map);
     }
 
-    public Picture Background(int levelNo) =>
-        Episodes.GameplayBackground(ChampionsLeagueHelper.Instance.IsInChampionsLeague ? 0 : Episodes.OfLevel(levelNo));
-
-    /// <summary>Champions know it all.</summary>
-    public bool ShowsTutorials => !ChampionsLeagueHelper.Instance.IsInChampionsLeague;
+    public bool ShowsTutorials => true;
 
     public bool TellsAboutSkipping()
     {

@@ -1,3 +1,5 @@
+using Lumo.Game.Data;
+
 namespace Lumo.Game.Gameplay;
 
 /// <summary>The scene in which levels are played.</summary>
@@ -10,7 +12,8 @@ public static class GameplayScene
         var chars = new WinCharsAnimation();
         var win = new WinAnimation { Logo = logo, Chars = chars };
 
-        var background = new Sprite(host.Background(LevelBuilder.CurrentLevelNo)) { Color = new(0.8627451f, 0.8627451f, 0.8627451f), Order = -10 };
+        var place = LevelBuilder.Request.IsStage ? 0 : Episodes.OfLevel(LevelBuilder.CurrentLevelNo);
+        var background = new Sprite(Episodes.GameplayBackground(place)) { Color = new(0.8627451f, 0.8627451f, 0.8627451f), Order = -10 };
         var garden = new SceneObject("Background") { background };
         var board = new SceneObject("Board");
         var mask = new Mask();

@@ -1,5 +1,3 @@
-using Lumo.Game.Data;
-
 namespace Lumo.Game.Gameplay;
 
 /// <summary>
@@ -12,9 +10,6 @@ public interface ILevelHost
 
     /// <summary>The scene of the levels has come up.</summary>
     void SceneOpens() { }
-
-    /// <summary>What lies behind the board.</summary>
-    Picture Background(int levelNo) => Episodes.GameplayBackground(Episodes.OfLevel(levelNo));
 
     /// <summary>A level is about to be built: the try costs a life.</summary>
     void LevelStarts(int levelNo) { }
@@ -30,7 +25,7 @@ public interface ILevelHost
 
     bool HasWonBefore(int levelNo) => false;
 
-    /// <summary>Whether the level may begin with its tutorial. Who has won it before never sees one.</summary>
+    /// <summary>Whether the level may begin with its tutorial. Champions and those who have won it before never see one.</summary>
     bool ShowsTutorials => false;
 
     /// <summary>Special items that come with each try for free.</summary>

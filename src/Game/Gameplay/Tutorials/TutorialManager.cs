@@ -38,7 +38,7 @@ public sealed class TutorialManager(Level level, Tutorial tutorial) : Component,
     /// <summary>Explains a level that begins, if there is anything new in it for the player.</summary>
     public static void Begin(Level level)
     {
-        if (!level.Host.ShowsTutorials || level.HasWonBefore && !ForceShowTutorials) return;
+        if (!level.Host.ShowsTutorials || level.Request.IsStage || level.HasWonBefore && !ForceShowTutorials) return;
         if (TutorialCatalogue.GetTutorialForLevel(level) is not { } tutorial) return;
         level.Tutorial = new TutorialManager(level, tutorial);
         new SceneObject("Tutorial") { level.Tutorial }.Enter();
