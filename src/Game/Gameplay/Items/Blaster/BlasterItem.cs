@@ -4,7 +4,7 @@ namespace Lumo.Game.Gameplay;
 /// A rocket ship on two cells, fuelled by cubes. With a full tank it shoots off the way that it points, and takes all that
 /// stands there along.
 /// </summary>
-public sealed class BlasterItem(SceneObject ship, SceneObject gauge) : CollectorItem
+public sealed class BlasterItem(SceneObject ship, SceneObject gauge, Action<MatchType> paint) : CollectorItem
 {
     /// <summary>Beyond any screen.</summary>
     private const float Way = 18;
@@ -27,7 +27,7 @@ public sealed class BlasterItem(SceneObject ship, SceneObject gauge) : Collector
     public override void SetUp(ItemFactory factory)
     {
         _way = Properties.Direction;
-        BlasterLook.Paint(ship, Color);
+        paint(Color);
         ship.LocalAngle = _way switch { Direction.Up => 0, Direction.Left => 90, Direction.Down => 180, _ => 270 };
         gauge.LocalScale = new Vector3(1, 0, 1);
         factory.Level.Collectors.Register(this);

@@ -57,19 +57,10 @@ public static class BlasterLook
         Pools = [(CollectorFlight.Template, 10)],
     };
 
-    /// <summary>Gives a ship the colour of the cubes that it takes.</summary>
-    public static void Paint(SceneObject ship, MatchType color)
-    {
-        var (fins, nose, badge, fuel) = Paints[(int)color];
-        ship.FindBelow("Fins")!.Get<Sprite>()!.Picture = fins;
-        ship.FindBelow("Nose")!.Get<Sprite>()!.Picture = nose;
-        ship.FindBelow("Badge")!.Get<Sprite>()!.Picture = badge;
-        ship.FindBelow("Fuel")!.Get<Sprite>()!.Color = fuel;
-    }
-
     private static SceneObject Build()
     {
-        var gauge = new SceneObject("Gauge", at: new(0, TankFloor)) { new SceneObject("Fuel", at: new(0, -TankFloor)) { new Sprite(Art.Items.BlasterGauge) { Order = 2 } } };
+        var (fuel, fins, nose, badge) = (new Sprite(Art.Items.BlasterGauge) { Order = 2 }, new Sprite { Order = 4 }, new Sprite { Order = 5 }, new Sprite { Order = 6 });
+        var gauge = new SceneObject("Gauge", at: new(0, TankFloor)) { new SceneObject("Fuel", at: new(0, -TankFloor)) { fuel } };
         var ship = new SceneObject("Ship")
         {
             new SceneObject("Hull", part: Hull)
@@ -83,12 +74,15 @@ public static class BlasterLook
                 new SceneObject("Body") { new Sprite(Art.Items.Blaster) { Order = 1 } },
                 gauge,
                 new SceneObject("Glass") { new Sprite(Art.Items.BlasterWindow) { Order = 3 } },
-                new SceneObject("Fins") { new Sprite { Order = 4 } },
-                new SceneObject("Nose") { new Sprite { Order = 5 } },
-                new SceneObject("Badge") { new Sprite { Order = 6 } },
+                new SceneObject("Fins") { fins },
+                new SceneObject("Nose") { nose },
+                new SceneObject("Badge") { badge },
             },
         };
-        return new BlasterItem(ship, gauge) { Picture = { ship } }.Build();
+        return new BlasterItem(ship, gauge, Paint) { Picture = { ship } }.Build();
+
+        // in the colour of the cubes that it takes
+        void Paint(MatchType color) => (fins.Picture, nose.Picture, badge.Picture, fuel.Color) = Paints[(int)color];
     }
 
     [Showcase("Blaster")]

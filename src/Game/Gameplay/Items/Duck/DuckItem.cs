@@ -7,6 +7,12 @@ public class DuckItem : ToyItem
 
     private static readonly WorldValue<float> _lastDeparture = new();
 
+    /// <summary>All of it but the eyelid.</summary>
+    public Sprite Body { get; } = new();
+
+    /// <summary>The place of the eyelid.</summary>
+    public SceneObject Eye { get; } = new("Eye");
+
     protected override Clip? Idle => DuckLook.Idle;
     protected virtual float SecondsToCelebrate => 0.41f;
     protected virtual Clip Landing => DuckLook.Lands;
@@ -32,5 +38,5 @@ public class DuckItem : ToyItem
     }
 
     public override CollectAnimation GetCollectItem() => CollectAnimation.Generic.Spawn<CollectAnimation>(Middle)
-        .Prepare(CurrentLevel!, GetItemType(), GetSorting(), Picture.GetBelow<Sprite>()!.Picture, CurrentCell!);
+        .Prepare(CurrentLevel!, GetItemType(), GetSorting(), Body.Picture, CurrentCell!);
 }

@@ -25,16 +25,19 @@ public static class DuckLook
 
     public static readonly ItemResources Resources = new()
     {
-        Template = new("Duck", static () => Build(new DuckItem(), Looks[0].Picture, lidScale: 1)),
+        Template = new("Duck", static () => Build(new DuckItem(), Looks[0].Picture)),
         Hits = [new(AudioTag.Duck, Joy) { Clip = Rejoices, Lifts = true }],
         GoalPicture = Art.Items.Duck1,
         Flight = new DuckCollectStrategy(),
     };
 
-    public static SceneObject Build(DuckItem duck, Picture picture, float lidScale)
+    public static SceneObject Build(DuckItem duck, Picture picture, Vector2 eye = default, float lidScale = 1)
     {
-        duck.Picture.Add(new Sprite(picture));
-        duck.Picture.Add(new SceneObject("Eye", scale: lidScale) { new SceneObject("Lid", part: Lid, active: false) { new Sprite(Art.Items.DuckLid) { Order = 1 } } });
+        duck.Body.Picture = picture;
+        duck.Eye.LocalPosition = new(eye, 0);
+        duck.Eye.Add(new SceneObject("Lid", scale: lidScale, part: Lid, active: false) { new Sprite(Art.Items.DuckLid) { Order = 1 } });
+        duck.Picture.Add(duck.Body);
+        duck.Picture.Add(duck.Eye);
         return duck.Build();
     }
 
@@ -42,10 +45,9 @@ public static class DuckLook
     public static void Dress(DuckItem duck, int look)
     {
         var (picture, eye) = Looks[look];
-        duck.Picture.GetBelow<Sprite>()!.Picture = picture;
-        var place = duck.Picture.FindBelow("Eye")!;
-        place.Active = eye is not null;
-        place.LocalPosition = new(eye ?? default, 0);
+        duck.Body.Picture = picture;
+        duck.Eye.Active = eye is not null;
+        duck.Eye.LocalPosition = new(eye ?? default, 0);
     }
 
     // ---- how ducks of any size move

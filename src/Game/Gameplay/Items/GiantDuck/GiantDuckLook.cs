@@ -26,12 +26,7 @@ public static class GiantDuckLook
 
     public static readonly ItemResources Resources = new()
     {
-        Template = new("GiantDuck", static () =>
-        {
-            var duck = DuckLook.Build(new GiantDuckItem(), Art.Items.GiantDuck, lidScale: 1.94f);
-            duck.FindBelow("Eye")!.LocalPosition = new(0.2476f, 0.4735f, 0);
-            return duck;
-        }),
+        Template = new("GiantDuck", static () => DuckLook.Build(new GiantDuckItem(), Art.Items.GiantDuck, eye: new(0.2476f, 0.4735f), lidScale: 1.94f)),
         Hits = [new(AudioTag.ItemGiantDuck, Joy) { Clip = DuckLook.Jumps("GiantDuckRescued", Foot, height: 0.3f), Lifts = true }],
         GoalPicture = Art.Items.GiantDuck,
         Flight = new DuckCollectStrategy(),

@@ -11,6 +11,10 @@ public sealed class IvyItem : ProtectingItem
     private Cell _cell = null!;
     private Tween? _rustle;
 
+    public required Sprite Vines { get; init; }
+    public required Sprite Leaves { get; init; }
+    public required Sprite Top { get; init; }
+
     protected override Item? Protected => _cell.CurrentItem;
     protected override Clip? Idle => IvyLook.Idle;
 

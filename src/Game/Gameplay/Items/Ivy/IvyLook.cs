@@ -36,16 +36,7 @@ public static class IvyLook
 
     public static readonly ItemResources Resources = new()
     {
-        Template = new("Ivy", static () => new IvyItem
-        {
-            Picture =
-            {
-                new SceneObject("Shadow") { new Sprite(Art.Items.IvyShadow) { Alpha = 0.5f } },
-                new SceneObject("Vines", part: Vines) { new Sprite { Order = 1 } },
-                new SceneObject("Leaves", part: Leaves) { new Sprite { Order = 2 } },
-                new SceneObject("Top", part: Top) { new Sprite { Order = 3 } },
-            },
-        }.Build()),
+        Template = new("Ivy", Build),
         Hits = [new(AudioTag.IvyExplode, Tears)],
         GoalPicture = Art.Shared.IvyGoal,
     };
@@ -53,13 +44,27 @@ public static class IvyLook
     /// <summary>Lets it grow as fits its cell: at the upper end of the board it hangs over the edge.</summary>
     public static void Dress(IvyItem ivy, Cell cell)
     {
-        var (vines, leaves, top) = Looks[(cell.X + cell.Y) % Looks.Length];
-        Show("Vines", vines);
-        Show("Leaves", leaves);
-        Show("Top", cell.JustAboveCell is null ? top : null);
+        (ivy.Vines.Picture, ivy.Leaves.Picture, var top) = Looks[(cell.X + cell.Y) % Looks.Length];
+        ivy.Top.Picture = cell.JustAboveCell is null ? top : null;
         ivy.Picture.LocalScale = new(Chance.Looks.Value > 0.5f ? -1 : 1, 1, 1);
+    }
 
-        void Show(string part, Picture? picture) => ivy.Picture.FindBelow(part)!.Get<Sprite>()!.Picture = picture;
+    private static SceneObject Build()
+    {
+        var (vines, leaves, top) = (new Sprite { Order = 1 }, new Sprite { Order = 2 }, new Sprite { Order = 3 });
+        return new IvyItem
+        {
+            Vines = vines,
+            Leaves = leaves,
+            Top = top,
+            Picture =
+            {
+                new SceneObject("Shadow") { new Sprite(Art.Items.IvyShadow) { Alpha = 0.5f } },
+                new SceneObject("Vines", part: Vines) { vines },
+                new SceneObject("Leaves", part: Leaves) { leaves },
+                new SceneObject("Top", part: Top) { top },
+            },
+        }.Build();
     }
 
     private static Clip Shake(string name, float angle) => new(name, 0.45f)

@@ -12,6 +12,10 @@ public sealed class WallItem : CollectorItem
     private Dynamite? _dynamite;
     private Item? _hidden;
 
+    /// <summary>What tells it from its neighbours, and the bricks that it shares with the piece below.</summary>
+    public required Sprite Mark { get; init; }
+    public required Sprite Joint { get; init; }
+
     public override Vector3 CollectTarget => _dynamite!.Object.Position;
     public override bool CanBeTapped() => false;
     public override bool BoosterAnvilCanBeUsed() => false;

@@ -49,15 +49,7 @@ public static class WallLook
 
     public static readonly ItemResources Resources = new()
     {
-        Template = new("Wall", static () => new WallItem
-        {
-            Picture =
-            {
-                new Sprite(Art.Items.Wall),
-                new SceneObject("Mark") { new Sprite { Order = 1 } },
-                new SceneObject("Joint") { new Sprite { Order = 2 } },
-            },
-        }.Build()),
+        Template = new("Wall", Build),
         Hits = [new(AudioTag.ItemWallExplode, Crumbles)],
         Pools = [(CollectorFlight.Template, 10)],
     };
@@ -69,18 +61,29 @@ public static class WallLook
     {
         var isLeftEnd = !has(Direction.Left) || has(Direction.Right) && !has(Direction.LeftDown);
         var isRightEnd = !has(Direction.Right) || !has(Direction.RightDown);
-        piece.Picture.FindBelow("Joint")!.Get<Sprite>()!.Picture = !has(Direction.Down) ? null
+        piece.Joint.Picture = !has(Direction.Down) ? null
             : isLeftEnd ? Art.Items.WallJointLeft
             : isRightEnd ? Art.Items.WallJointRight
             : Art.Items.WallJointMiddle;
         var (x, y) = (piece.CurrentCell!.X, piece.CurrentCell.Y);
-        piece.Picture.FindBelow("Mark")!.Get<Sprite>()!.Picture = ((5 * x + 3 * y) % 7) switch
+        piece.Mark.Picture = ((5 * x + 3 * y) % 7) switch
         {
             1 => Art.Items.WallCrack,
             4 => Art.Items.WallMoss,
             2 or 6 when !has(Direction.Right) => Art.Items.WallSideVine,
             _ => null,
         };
+    }
+
+    private static SceneObject Build()
+    {
+        var (mark, joint) = (new Sprite { Order = 1 }, new Sprite { Order = 2 });
+        return new WallItem
+        {
+            Mark = mark,
+            Joint = joint,
+            Picture = { new Sprite(Art.Items.Wall), new SceneObject("Mark") { mark }, new SceneObject("Joint") { joint } },
+        }.Build();
     }
 
     public static Dynamite BuildDynamite(MatchType color)
