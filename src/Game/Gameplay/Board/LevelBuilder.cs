@@ -12,8 +12,6 @@ public sealed class LevelBuilder : Component
     private static readonly WorldValue<Level?> _activeLevel = new();
     private static readonly WorldValue<bool> _backgroundAssetsLoaded = new(), _isLevelDataLoaded = new();
 
-    private bool _musicStarted;
-
     // ---- for the rest of the game
 
     /// <summary>The level to play, or the one that was played last.</summary>
@@ -33,6 +31,15 @@ public sealed class LevelBuilder : Component
 
     [ForgetsPlayer]
     public static void Reset() => Request = new LevelRequest(0);
+
+    /// <summary>Starts the level again, in a scene of its own: nothing that still goes on in this one can reach it.</summary>
+    /// <param name="items">Special items that the player takes along this time.</param>
+    public static void RetryLevel(params IReadOnlyList<ItemType> items)
+    {
+        Request = Request with { StartType = LevelRequest.Again, Items = items };
+        DialogManager.Instance.Reset();
+        World.Current.Scenes.Load(World.Current.Scenes.Current);
+    }
 
     // ---- its surroundings
 
@@ -111,42 +118,18 @@ public sealed class LevelBuilder : Component
         CurrentTopPanel.SceneReloadedSetups(level);
         Bottom.SceneReloadedSetups(level);
 
-        Run(PlayIntroMusic());
-        Host.ShowGoals(level, Begin);
+        var song = new Sequence().CallAt(SongSeconds, PlaySong).Of(this);
+        Host.ShowGoals(level, () =>
+        {
+            song.Complete();
+            TutorialManager.Begin(level);
+            PreLevelItems.Place(level, Request.Items, Host.FreeItems);
+        });
     }
 
-    /// <summary>The goals have been shown.</summary>
-    private void Begin()
+    private static void PlaySong()
     {
-        PlayMusic();
-        TutorialManager.Begin(ActiveLevel!);
-        PreLevelItems.Place(ActiveLevel!, Request.Items, Host.FreeItems);
-    }
-
-    // ---- music
-
-    private IEnumerator<Wait> PlayIntroMusic()
-    {
-        yield return Wait.Seconds(SongSeconds);
-        PlayMusic();
-    }
-
-    private void PlayMusic()
-    {
-        if (_musicStarted) return;
-        _musicStarted = true;
         AudioManager.IncreaseSongCounter();
         AudioManager.PlaySong();
-    }
-
-    // ---- another try
-
-    /// <summary>Starts the level again, in a scene of its own: nothing that still goes on in this one can reach it.</summary>
-    /// <param name="items">Special items that the player takes along this time.</param>
-    public static void RetryLevel(params IReadOnlyList<ItemType> items)
-    {
-        Request = Request with { StartType = LevelRequest.Again, Items = items };
-        DialogManager.Instance.Reset();
-        World.Current.Scenes.Load(World.Current.Scenes.Current);
     }
 }
