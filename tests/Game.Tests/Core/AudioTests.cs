@@ -93,7 +93,7 @@ public class AudioTests : WorldTest
         Seconds(1);
         Assert.Equal([0, 0, 0], Row(AudioTag.ItemSpecialDiscoRay, 3, 0.5));
         Seconds(1);
-        Assert.Equal([24, 21, 24, 21], Row(AudioTag.ItemSpecialDiscoRay, 14, 0.05)[^4..]);
+        Assert.Equal([24, 14, 16, 19, 21, 24, 14], Row(AudioTag.ItemSpecialDiscoRay, 17, 0.05)[^7..]);
         Assert.Equal(4, Row(AudioTag.CoconutTransform, 4, 0.07).Distinct().Count());
         Assert.Equal([0, 0], Row(AudioTag.UiClick, 2, 0.1));
 

@@ -27,10 +27,10 @@ internal static class Scale
         _ => Sizes[others % Sizes.Count],
     } / 12f);
 
-    /// <summary>Half tones up to a note of the scale. Behind the top one the last two take turns.</summary>
+    /// <summary>Half tones up to a note of the scale. Behind the top one it climbs the last octave again and again; two notes in turn would wail.</summary>
     private static int Climb(int steps, int top)
     {
-        var step = steps <= top ? steps : top - (steps - top) % 2;
+        var step = steps <= top ? steps : top + 1 - Notes.Count + (steps - top - 1) % Notes.Count;
         return step / Notes.Count * 12 + Notes[step % Notes.Count];
     }
 }
