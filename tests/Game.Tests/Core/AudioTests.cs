@@ -95,6 +95,7 @@ public class AudioTests : WorldTest
         Seconds(1);
         Assert.Equal([24, 14, 16, 19, 21, 24, 14], Row(AudioTag.ItemSpecialDiscoRay, 17, 0.05)[^7..]);
         Assert.Equal(4, Row(AudioTag.CoconutTransform, 4, 0.07).Distinct().Count());
+        Assert.Equal(4, Row(AudioTag.CoconutExplode, 4, 1).Distinct().Count());
         Assert.Equal([0, 0], Row(AudioTag.UiClick, 2, 0.1));
 
         int[] Row(AudioTag tag, int count, double seconds) => [.. Enumerable.Range(0, count).Select(_ =>

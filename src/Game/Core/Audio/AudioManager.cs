@@ -17,7 +17,7 @@ public sealed class AudioManager : Component, ILateUpdated
 
     private readonly USoundChannel[] _channels;
     private readonly AudioSource _effects;
-    private readonly Dictionary<AudioTag, (float Time, int Frame, int Climbed)> _lastPlays = [];
+    private readonly Dictionary<AudioTag, (float Time, int Frame, int Others)> _lastPlays = [];
     private readonly List<(Sound Clip, AudioSource? Source, AudioTag Tag, float Volume, float Pitch)> _queue = [];
     private readonly AudioLibrary _library;
     private int _turn;
@@ -123,10 +123,11 @@ public sealed class AudioManager : Component, ILateUpdated
         clip ??= _library.Next(tag);
         if (clip == null) return;
         if (mode == PlayMode.Single && known && clip.Seconds > Time.Seconds - last.Time) return;
-        var climbed = known && Time.Seconds - last.Time < Scale.LongestPause ? last.Climbed + 1 : 0;
-        _lastPlays[tag] = (Time.Seconds, Time.Frame, climbed);
+        var follows = known && Time.Seconds - last.Time < Scale.LongestPause;
+        var others = follows || known && Scale.TakesTurns(tag) ? last.Others + 1 : 0;
+        _lastPlays[tag] = (Time.Seconds, Time.Frame, others);
         if (IsBlocking(tag)) _muteUntil = Time.Seconds + clip.Covers;
-        _queue.Add((clip, source, tag, climbed > 0 ? volume * Scale.Followers : volume, Scale.PitchAt(tag, climbed)));
+        _queue.Add((clip, source, tag, follows ? volume * Scale.Followers : volume, Scale.PitchAt(tag, others)));
     }
 
     /// <summary>The volume that keeps sounds that start together about as loud as the loudest of them alone.</summary>

@@ -15,6 +15,14 @@ internal static class Scale
     /// <summary>C, A, D, G: in a row of crates each has a size of its own. One recording over itself would ring like a tube.</summary>
     private static readonly IReadOnlyList<int> Sizes = [0, -3, 2, -5];
 
+    /// <summary>What happens all the time and has one recording only: also after a pause it has another size than the last.</summary>
+    public static bool TakesTurns(AudioTag tag) => tag
+        is AudioTag.ItemCrate1 or AudioTag.ItemCrate23 or AudioTag.ItemBarrelTransform or AudioTag.ItemBarrelExplode
+        or AudioTag.ItemStoneTransform1 or AudioTag.ItemStoneTransform2 or AudioTag.ItemStoneExplode
+        or AudioTag.CoconutTransform or AudioTag.CoconutExplode or AudioTag.VaseTransform or AudioTag.VaseExplode
+        or AudioTag.ItemPinata or AudioTag.ItemLightbulb2 or AudioTag.IvyExplode
+        or AudioTag.ItemSpecialBomb or AudioTag.ItemSpecialCreate;
+
     /// <summary>Factor of the frequency for the sound that comes after so many others.</summary>
     public static float PitchAt(AudioTag tag, int others) => MathF.Pow(2, tag switch
     {
