@@ -161,7 +161,7 @@ public sealed class AudioManager : Component, ILateUpdated
         {
             if (manager.Channel.Loop != null) manager.Channel.FadeOut(SongFade);
         }
-        else if (manager.FindSong() is { } song) manager.Change(null, song, SongFade, manager.Channel.IsPlaying ? SongFade : 0);
+        else if (manager.FindSong() is { } song) manager.Change(null, song, SongFade, SongFade * manager.Channel.Volume);
     }
 
     /// <summary>

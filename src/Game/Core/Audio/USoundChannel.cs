@@ -16,6 +16,9 @@ public sealed class USoundChannel : Component, IUpdated
 
     public bool IsPlaying => _audio.IsPlaying;
 
+    /// <summary>How loud it is now, from 0 to 1.</summary>
+    public float Volume => IsPlaying ? _audio.Volume : 0;
+
     /// <summary>Plays one or both, in place of what was there.</summary>
     /// <param name="delay">Seconds until it begins.</param>
     public void Play(Sound? intro, Sound? loop, float delay = 0)
