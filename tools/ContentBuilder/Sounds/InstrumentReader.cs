@@ -66,7 +66,7 @@ public static class InstrumentReader
         if (line.Setting("hollow", 0) is > 0 and var hollow)
             for (var even = 1; even < overtones.Length; even += 2) overtones[even] *= 1 - hollow;
         var vibrato = new Vibrato(line.Setting("vibrato", 0), line.Setting("speed", 5.2));
-        var life = new Life(line.Setting("sway", 0), line.Setting("bloom", 0), line.Setting("detune", 0), vibrato);
+        var life = new Life(line.Setting("sway", 0), line.Setting("swell", 0), line.Setting("bloom", 0), line.Setting("detune", 0), vibrato);
         return new Tone(tuning, ReadEnvelope(line), line.Setting("gain", 1), overtones, (int)line.Positive("voices", 1), life, body);
     }
 

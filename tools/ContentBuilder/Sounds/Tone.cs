@@ -2,9 +2,10 @@ namespace Lumo.ContentBuilder.Sounds;
 
 /// <summary>How a held tone lives.</summary>
 /// <param name="Sway">Decibels by which its loudness wanders and sways with the vibrato. The overtones go further.</param>
+/// <param name="Swell">Decibels by which a long note has died away when it is let go. It is loudest after a third of its time.</param>
 /// <param name="Bloom">Seconds in which the overtones come in after the tone itself.</param>
 /// <param name="Drift">Hundredths of a half tone by which each voice strays.</param>
-public readonly record struct Life(double Sway, double Bloom, double Drift, Vibrato Vibrato);
+public readonly record struct Life(double Sway, double Swell, double Bloom, double Drift, Vibrato Vibrato);
 
 /// <summary>
 /// A held tone made of overtones, for what is blown, bowed or hummed, and for drops and drums that glide.
@@ -17,6 +18,9 @@ public sealed class Tone(Tuning tuning, Envelope envelope, double share, IReadOn
 
     /// <summary>How much the overtones of one note differ from those of the next, and how fast a player wavers.</summary>
     private const double Uneven = 0.15, Wavering = 4;
+
+    /// <summary>Where in a held note it is loudest, as a share of its time.</summary>
+    private const double Crest = 0.35;
 
     private static readonly float[] Sine = [.. Enumerable.Range(0, TableSize).Select(i => (float)Math.Sin(2 * Math.PI * i / TableSize))];
 
@@ -33,6 +37,8 @@ public sealed class Tone(Tuning tuning, Envelope envelope, double share, IReadOn
         var levels = Levels(hertz, note.Loud, chance);
         float[] dull = Wave([.. levels.Select((level, i) => level / (i + 1))]), bright = Wave(levels);
         const double tick = (double)Tuning.Step / Stereo.Rate;
+        // Short notes have no time for it.
+        double swell = life.Swell * Math.Min(1, note.Held), held = Math.Max(1, note.Held * Stereo.Rate);
 
         for (var voice = 0; voice < voices; voice++)
         {
@@ -55,7 +61,8 @@ public sealed class Tone(Tuning tuning, Envelope envelope, double share, IReadOn
                     var live = 0.7 * breath.Next(tick) + 0.5 * sway;
                     var open = life.Bloom == 0 ? 1 : 1 - Math.Exp(-i / (life.Bloom * Stereo.Rate));
                     var nextShine = (float)(life.Sway == 0 ? open : open * (0.8 + 0.2 * live));
-                    var nextLevel = (float)Math.Pow(10, life.Sway * live / 20);
+                    var away = (Math.Min(1, i / held) - Crest) / (1 - Crest);
+                    var nextLevel = (float)Math.Pow(10, (life.Sway * live - swell * away * away) / 20);
                     if (i == 0) (shine, level) = (nextShine, nextLevel);
                     shineStep = (nextShine - shine) / Tuning.Step;
                     levelStep = (nextLevel - level) / Tuning.Step;
