@@ -30,8 +30,9 @@ public sealed record Part(string Name, Instrument Instrument, int Lowest, double
         var loud = word[^1] switch { '!' => Accent, ',' => Soft, _ => 1 };
         var names = loud == 1 ? word : word[..^1];
         var pitches = names.Split('+').Select(name => Find(name, chord, line)).ToList();
-        // Where a chord's own notes would rub, a half tone apart, the lower one says enough.
-        if (char.IsAsciiDigit(names[0])) pitches.RemoveAll(pitch => pitches.Contains(pitch - 1));
+        // Where a chord's own notes would rub, a half tone apart, the lower one says enough, and the next one up keeps the chord full.
+        if (char.IsAsciiDigit(names[0]) && pitches.RemoveAll(pitch => pitches.Contains(pitch - 1)) > 0)
+            pitches.Add(chord.Tone(1, pitches.Max() + 2));
         return (pitches, loud);
     }
 

@@ -4,7 +4,7 @@ namespace Lumo.ContentBuilder.Sounds;
 public abstract class Recipe
 {
     /// <summary>Raise this when the same recipes come to sound different, so that everything is made anew.</summary>
-    private const int Version = 10;
+    private const int Version = 11;
 
     protected Recipe(Block block)
     {
