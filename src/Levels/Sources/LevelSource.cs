@@ -7,8 +7,11 @@ namespace Lumo.Levels;
 /// </summary>
 public sealed class LevelSource
 {
+    /// <summary>So that a level can be looked at and played before it is tuned.</summary>
+    private const int MovesOfDraft = 25;
+
     private readonly string _file;
-    private readonly LevelMetaData _level = new();
+    private readonly LevelMetaData _level = new() { MoveCount = MovesOfDraft };
     private readonly Dictionary<string, string> _shorthands = [];
     private readonly List<GoalMetaData> _countedGoals = [];
     private int _line;
@@ -39,6 +42,7 @@ public sealed class LevelSource
             else ReadLine(words[0], words[1..]);
         }
         if (_level.Height == 0) throw Fault("there is no board");
+        if (_level.Stars.Count == 0) _level.Stars.AddRange([1, 2, 3]);
         foreach (var goal in _countedGoals) goal.Count = LevelReview.CountOf(_level, goal.Name!);
     }
 

@@ -35,6 +35,7 @@ public class LevelRulesTests
     [InlineData("group 2 : crate crate", "group 12 : crate", "\"group12\" is no name of a group")]
     [InlineData("group 2 :", "group 2 when=duck<x barrel=r:1 : GiantDuck", "group2 holds GiantDuck, which needs more than one cell|is no condition")]
     [InlineData("moves 20", "moves 0", "there are no moves")]
+    [InlineData("moves 20\nstars 100 200 300\n", "", "")]
     [InlineData("stars 100 200 300", "stars 100 300 200", "scores for the stars")]
     [InlineData("goal redcube 5", "goal crate 5\ngoal nonsense 1", "a goal is there twice")]
     [InlineData("goal redcube 5", "goal nonsense 5", "")]

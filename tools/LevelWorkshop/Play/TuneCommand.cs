@@ -39,7 +39,6 @@ internal static partial class TuneCommand
         var text = File.ReadAllText(file);
         if (!MovesLine().IsMatch(text)) text = BeforeGoals().Replace(text, "moves 20\n", 1);
         if (!StarsLine().IsMatch(text)) text = BeforeGoals().Replace(text, "stars 1 2 3\n", 1);
-        File.WriteAllText(file, text);
         var (level, number) = LevelStore.Open(file);
         if (LevelReview.FindFaults(level).FirstOrDefault() is { } fault) throw new LevelFault(file, fault);
 
