@@ -6,6 +6,9 @@ namespace Lumo.Levels;
 /// <summary>Where the packaged levels lie.</summary>
 public static class LevelFiles
 {
+    /// <summary>Number of the last level of all.</summary>
+    public const int LastLevel = 1800;
+
     private const string Prefix = "RureZeded";
 
     /// <summary>How many there are.</summary>

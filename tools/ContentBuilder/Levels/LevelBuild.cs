@@ -13,6 +13,8 @@ public static class LevelBuild
         var name = Path.GetFileNameWithoutExtension(file);
         if (name.Length != 4 || !int.TryParse(name, NumberStyles.None, null, out var number))
             throw new ContentFault(file, "a level's file is named by its number in four digits, such as 0007.txt");
+        if (number is < 1 or > LevelFiles.LastLevel)
+            throw new ContentFault(file, $"the game has the levels 1 to {LevelFiles.LastLevel}, so a new one takes the place of another");
         try
         {
             var level = LevelSource.Read(file, number, File.ReadAllText(file));

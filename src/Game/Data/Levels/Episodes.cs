@@ -3,7 +3,7 @@ namespace Lumo.Game.Data;
 /// <summary>Levels come in episodes, each with a place of its own.</summary>
 public static class Episodes
 {
-    public const int Count = 43, LastLevel = 1800;
+    public const int Count = 43, LastLevel = LevelFiles.LastLevel;
 
     /// <summary>Number of a level's episode, from 1.</summary>
     public static int OfLevel(int level) => Math.Clamp(level switch
