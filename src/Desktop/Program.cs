@@ -31,6 +31,9 @@ static void Play(Options options)
     var scenes = options is { Scene: null, HasWorkbench: false } ? GameScenes.All : Showcases.WithGameScenes();
     if (options.Scene is { } wanted && !scenes.ContainsKey(wanted))
         throw new Refusal($"There is no scene \"{wanted}\". There are: {string.Join(", ", scenes.Keys.Order())}", Refusal.Misuse);
+    // whoever starts it inside its archive has nothing but the program, not even the texts
+    if (!Directory.Exists(ContentFolder.Find()))
+        throw new Refusal("Lumo Burst needs the files beside it: please unpack the whole archive first.\n请先解压整个压缩包，再启动游戏。\n請先解壓縮整個檔案，再啟動遊戲。");
     SystemLibraries.Check();
     // a scene that is looked at alone leaves the player's own data in peace, and so does the workbench
     using var data = options is { Scene: not null, Data: null, HasWorkbench: false }
