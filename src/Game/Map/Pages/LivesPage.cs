@@ -14,6 +14,7 @@ public sealed class LivesPage : Component, IUpdated, ILocalized
     public const int Slide = -1;
 
     private const float HeadHeight = 1.75f, FootHeight = 1.15f, RowPitch = 1.24f, EmptyHeight = 7;
+    private const float FlightSeconds = 0.35f;
 
     private readonly TabBar _tabs;
     private readonly Text _count = Kit.Words(ButtonLook.Red.Ink, 8.6f, 1.2f);
@@ -115,15 +116,15 @@ public sealed class LivesPage : Component, IUpdated, ILocalized
     }
 
     /// <summary>Takes a life that was sent to the player, if there is room for it. Where there are videos it costs one.</summary>
-    private void GetLife(int id)
+    private void GetLife(int id, SceneObject heart)
     {
         if (!HasRoom()) return;
-        if (!Neighbours.Advertisements.HasVideos) TakeLife(id);
+        if (!Neighbours.Advertisements.HasVideos) TakeLife(id, heart);
         else
             Neighbours.Advertisements.ShowWatchVideo(WatchVideoType.LifeDonate, new(watched =>
             {
                 // a life can have come back meanwhile: then the other one goes on waiting here
-                if (watched && HasRoom()) TakeLife(id);
+                if (watched && HasRoom()) TakeLife(id, heart);
             }));
     }
 
@@ -134,14 +135,22 @@ public sealed class LivesPage : Component, IUpdated, ILocalized
         return false;
     }
 
-    private void TakeLife(int id)
+    private void TakeLife(int id, SceneObject heart)
     {
         EventSender.Listener?.Hear(TeamReports.LifeUse(Inbox.GetAllEntries()?.Find(entry => entry.Id == id)?.MessageId ?? ""));
         Inbox.RemoveEntry(id);
         Reward.Give(InventoryItemType.Life, 1);
         AudioManager.Play(AudioTag.UiLifeFill);
-        _lives.KillTweens(complete: true);
-        _lives.PunchScale(0.15f, 0.4f, 6);
-        ShowLives();
+        // its row is gone at once, and the next one looks the same: the heart shows where the life goes
+        var flying = new SceneObject("Heart") { new Sprite(Art.Ui.Heart) { Layer = Layers.UI, Order = 1 } }.Enter();
+        (flying.Position, flying.LocalScale) = (heart.Position, heart.Scale);
+        flying.ScaleTo(1.5f * heart.Scale, FlightSeconds);
+        flying.MoveTo(_lives.Position, FlightSeconds).Ease(Ease.InQuad).OnDone(flying.Destroy);
+        new Sequence().Of(Object).CallAt(FlightSeconds, () =>
+        {
+            _lives.KillTweens(complete: true);
+            _lives.PunchScale(0.15f, 0.4f, 6);
+            ShowLives();
+        });
     }
 }
