@@ -20,6 +20,9 @@ public sealed class LevelButton : EventBasedSpriteButton, ILocalized
     private int _levelNo;
     private bool _isStage;
 
+    /// <summary>Crowns help in the next level, so whoever has won them all needs none.</summary>
+    private bool HasNext => _isStage || Episodes.HasLevel(_levelNo);
+
     /// <param name="at">Its middle.</param>
     /// <param name="start">What it does with the number of its level.</param>
     public LevelButton(Vector2 at, Action<int> start)
@@ -66,7 +69,7 @@ public sealed class LevelButton : EventBasedSpriteButton, ILocalized
     public void PlayButtonAnimation()
     {
         _animator.Play(LevelButtonClips.LevelButtonUnlockAnimation);
-        if (GeneralEventManager.Instance.CrownRush is { CrownStage: > 0 } rush) _crownAnimator.Play(LevelButtonClips.CrownAnimations[rush.PreviousCrownStage]);
+        if (HasNext && GeneralEventManager.Instance.CrownRush is { CrownStage: > 0 } rush) _crownAnimator.Play(LevelButtonClips.CrownAnimations[rush.PreviousCrownStage]);
     }
 
     protected override void OnWake()
@@ -93,8 +96,7 @@ public sealed class LevelButton : EventBasedSpriteButton, ILocalized
     private void UpdateCrownStage(bool forceCurrentLevel)
     {
         var rush = GeneralEventManager.Instance.CrownRush;
-        var hasNext = _isStage || Episodes.HasLevel(_levelNo);
-        _crowns.PrepareCrown(!hasNext ? 0 : (forceCurrentLevel ? rush?.CrownStage : rush?.PreviousCrownStage) ?? 0);
+        _crowns.PrepareCrown(!HasNext ? 0 : (forceCurrentLevel ? rush?.CrownStage : rush?.PreviousCrownStage) ?? 0);
     }
 
     private void StartCrownParticles()
