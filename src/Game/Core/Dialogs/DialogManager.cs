@@ -88,11 +88,11 @@ public sealed class DialogManager
         if (_currentDialog != null) CloseDialog(_currentDialog);
     }
 
-    /// <summary>Fits a dialog's size to the screen.</summary>
+    /// <summary>Fits a dialog's size to the screen, as far as no banner covers it.</summary>
     public static void ScaleDialog(Dialog dialog)
     {
         var width = CameraHelper.IsIpad ? dialog.IPadReferenceWidth : dialog.ReferenceWidth;
-        dialog.Object.LocalScale = new(Kit.ScaleFor(dialog.ReferenceHeight, width));
+        dialog.Object.LocalScale = new(MathF.Min(CameraHelper.FreeHeight / dialog.ReferenceHeight, CameraHelper.Width / width));
     }
 
     /// <summary>Drops every dialog because its scene ends. One that asks to stay does so until the scene is gone, unknown to the stack.</summary>

@@ -23,7 +23,8 @@ public abstract class SimpleDialog : Dialog
         PutMiddle();
     }
 
-    public void PutMiddle() => Object.Position = new(0, CameraHelper.IsIpad ? IPadOffsetY : OffsetY, -2);
+    /// <summary>In the middle of what no banner covers.</summary>
+    public void PutMiddle() => Object.Position = new(0, (CameraHelper.IsIpad ? IPadOffsetY : OffsetY) - CameraHelper.Banner / 2, -2);
 
     public override void PlayDialogInAnimation()
     {

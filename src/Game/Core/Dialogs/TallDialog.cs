@@ -69,7 +69,7 @@ public sealed class TallDialog
     private float FindHeight()
     {
         var width = CameraHelper.IsIpad ? _dialog.IPadReferenceWidth : _dialog.ReferenceWidth;
-        var height = Math.Clamp(CameraHelper.Height / CameraHelper.Width * width - Around, Least, Most);
+        var height = Math.Clamp(CameraHelper.FreeHeight / CameraHelper.Width * width - Around, Least, Most);
         _dialog.ReferenceHeight = height + Around;
         return height;
     }

@@ -20,6 +20,9 @@ public static class CameraHelper
     /// <summary>The same in world units. What hangs at the upper edge moves down by so much.</summary>
     public static float Banner => BannerHeight / World.Current.Screen.Size.Y * Height;
 
+    /// <summary>Height of what it leaves free.</summary>
+    public static float FreeHeight => Height - Banner;
+
     public static bool IsIpad => Aspect > TabletAspect && Aspect < 1 / TabletAspect;
 
     private static float Aspect => World.Current.Screen.Aspect;
