@@ -5,6 +5,9 @@ public sealed class DialogLibrary(Sprite dialogBackground) : Component, IUpdated
 {
     public const float FadeDuration = 0.12f;
 
+    /// <summary>A dialog that follows at once, as the map's news do, finds the scene still dark.</summary>
+    private const float BeforeLight = 0.05f;
+
     private const float Dark = 0.8f, Lighter = 0.2f, Darkest = 0.89f;
 
     private static readonly WorldValue<DialogLibrary?> _instance = new();
@@ -72,7 +75,7 @@ public sealed class DialogLibrary(Sprite dialogBackground) : Component, IUpdated
         if (!_isBackgroundActive) return;
         _isBackgroundActive = false;
         _backgroundFadeTween?.Kill();
-        _backgroundFadeTween = DialogBackground.ColorTo(Color.Black.WithAlpha(0), FadeDuration)
+        _backgroundFadeTween = DialogBackground.ColorTo(Color.Black.WithAlpha(0), FadeDuration).After(BeforeLight)
             .OnDone(() => DialogBackground.Enabled = false);
     }
 
