@@ -33,8 +33,8 @@ internal sealed class BadWordList
         [' '] = "",
     };
 
-    /// <summary>Single words, and the pattern that also finds them in disguise.</summary>
-    private readonly List<(string Word, Regex? Disguise)> _words;
+    /// <summary>Single words, and the pattern that also finds them in disguise. Making one takes a moment, and few starts of the game need any.</summary>
+    private readonly List<(string Word, Lazy<Regex?> Disguise)> _words;
 
     private readonly List<string> _fragments, _pardons;
     private readonly List<Regex> _patterns;
@@ -42,7 +42,7 @@ internal sealed class BadWordList
     /// <param name="lists">The lists as they are kept; any of them may be missing.</param>
     public BadWordList(JsonElement lists)
     {
-        _words = [.. Read("justWord").Select(static word => (word, Compile(Disguise(word))))];
+        _words = [.. Read("justWord").Select(static word => (word, new Lazy<Regex?>(() => Compile(Disguise(word)))))];
         _fragments = Read("wholeSentence");
         _patterns = [.. Read("regex").Select(Compile).OfType<Regex>()];
         _pardons = Read("whitelist");
@@ -57,7 +57,7 @@ internal sealed class BadWordList
         var parts = text.Split(' ', MostWords);
         var whole = WithoutBlanks(text);
         // a longer word only begins like the bad one
-        return !_words.Exists(bad => Array.Exists(parts, part => part.Length - bad.Word.Length < 2 && bad.Disguise is { } disguise && Matches(disguise, part)))
+        return !_words.Exists(bad => Array.Exists(parts, part => part.Length - bad.Word.Length < 2 && bad.Disguise.Value is { } disguise && Matches(disguise, part)))
             && !_fragments.Exists(whole.Contains)
             && !_patterns.Exists(pattern => Matches(pattern, $" {whole} "));
     }
