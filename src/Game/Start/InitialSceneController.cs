@@ -19,7 +19,8 @@ public sealed class InitialSceneController : Component
     private static IEnumerator<Wait> GoOn()
     {
         yield return Wait.Seconds(LogoSeconds);
-        // the board shares one large texture with the lights of the map
+        // each shares one large texture with all that follows: the logo's own twinkles, and the lights of the map
+        World.Current.Drawing.Expect(Art.Ui.Twinkle);
         World.Current.Drawing.Expect(Art.Effects.Glow);
         ScreenResolutionScaler.SetResolution(static () => World.Current.Scenes.Load(HalyardSceneManager.GetSceneName(Scenes.Start)));
     }

@@ -13,6 +13,8 @@ public sealed class ArtBuild
     private static readonly (string Texture, string[] Folders)[] Groups =
     [
         ("Board", ["Items", "Board", "Boosters", "Panel", "Effects"]),
+        // the logo is the first thing to be seen, and a small texture is there at once
+        ("Loading", ["Loading"]),
         ("Common", []),
     ];
 
