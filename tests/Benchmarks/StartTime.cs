@@ -16,7 +16,7 @@ internal static class StartTime
             return;
         }
         var folder = Directory.CreateTempSubdirectory("lumo-").FullName;
-        File.WriteAllText(Path.Combine(folder, "tour.txt"), "quit");
+        File.WriteAllText(Path.Combine(folder, "tour.txt"), "wait 0.01\nquit");
         // the first start warms the disk
         var times = Enumerable.Range(0, Starts + 1).Select(_ => Start(game, folder)).Skip(1).Order().ToList();
         Directory.Delete(folder, recursive: true);
