@@ -10,6 +10,9 @@ public sealed class Measurement
     /// <summary>Games of each player: enough for a share of wins that is right to some three points, and what settles a doubt, or a number of moves.</summary>
     public const int Games = 100, ManyGames = 400;
 
+    /// <summary>The share of wins that the average player needs, however often the keen one wins.</summary>
+    public const double FewestWins = 0.3;
+
     /// <summary>Whose loss is further from the win than this had no chance.</summary>
     private const int HopelessMoves = 15;
 
@@ -41,6 +44,7 @@ public sealed class Measurement
     public double WinsWith(int moves) => (WinsOf(Average, moves) + WinsOf(Keen, moves)) / 2;
 
     public double Wins => WinsWith(Level.MoveCount);
+    public double AverageWins => WinsOf(Average, Level.MoveCount);
     public double Hopeless => HopelessWith(Level.MoveCount);
 
     /// <summary>Moves that the average player has left after a win.</summary>

@@ -40,7 +40,7 @@ internal static class MeasureCommand
 
     private static void Print(string name, List<(int Number, Measurement Measurement)> levels, string lastGoal)
     {
-        Console.WriteLine($"{name,-33}{Mean(static level => level.Wins),4:0%}{levels.Average(static level => LevelCurve.Current.WinsOf(level.Number)),8:0%}{Mean(static level => Measurement.WinsOf(level.Average, level.Level.MoveCount)),9:0%}" +
+        Console.WriteLine($"{name,-33}{Mean(static level => level.Wins),4:0%}{levels.Average(static level => LevelCurve.Current.WinsOf(level.Number)),8:0%}{Mean(static level => level.AverageWins),9:0%}" +
             $"{Mean(static level => Measurement.WinsOf(level.Keen, level.Level.MoveCount)),6:0%}{Mean(static level => level.MovesLeft),12:0.0}{Mean(static level => level.Hopeless),10:0%}{Mean(static level => level.SpecialTaps),14:0%}{Mean(static level => level.FirstStar),12:0%}  {lastGoal}");
 
         double Mean(Func<Measurement, double> of) => levels.Average(level => of(level.Measurement));

@@ -18,6 +18,9 @@ internal static partial class TuneCommand
     /// <summary>How far it may leave the curve for that.</summary>
     private const double Detour = 0.03;
 
+    /// <summary>What the average player wins in the games by which a level is tuned, so that it is enough in others.</summary>
+    private const double FewestWins = Measurement.FewestWins + 0.04;
+
     private const int LevelsWithSureStar = 10, LevelsOfNewcomers = 40, PointsOfCube = 10;
 
     public static int Run(string[] names)
@@ -45,6 +48,7 @@ internal static partial class TuneCommand
         var measurement = Measurement.Of(level, number, games: Measurement.ManyGames);
         var wanted = LevelCurve.Current.WinsOf(number);
         var moves = Enumerable.Range(FewestMoves, MostMoves - FewestMoves + 1)
+            .Where(moves => moves == MostMoves || Measurement.WinsOf(measurement.Average, moves) >= FewestWins)
             .MinBy(moves => Math.Abs(measurement.WinsWith(moves) - wanted) + (measurement.FindLuck(moves, Spare) == null ? 0 : Detour));
         text = MovesLine().Replace(text, $"moves {moves}", 1);
         File.WriteAllText(file, StarsLine().Replace(text, $"stars {string.Join(' ', StarsOf(measurement, number, moves))}", 1));
@@ -58,6 +62,7 @@ internal static partial class TuneCommand
         if (wins < wanted - Tolerance && measurement.WinsWith(Playthrough.MostMoves) < wanted) return $"  <- STUCK: {1 - measurement.WinsWith(Playthrough.MostMoves):0%} of the games can't be won at all. Look for things that nothing reaches";
         if (wins < wanted - Tolerance) return $"  <- TOO MUCH to do, most of all {measurement.SlowestGoal}";
         if (wins > wanted + Tolerance && moves == FewestMoves) return "  <- TOO LITTLE to do: ask for more, or protect it better";
+        if (wins > wanted + Tolerance + Detour) return "  <- GAP: with fewer moves only the keen player wins. Make the way plainer, or the goal easier to reach";
         return measurement.FindLuck(moves, Spare) is { } luck ? "  <- " + luck : "";
     }
 

@@ -55,6 +55,7 @@ internal static class CheckCommand
     {
         var wanted = LevelCurve.Current.WinsOf(number);
         if (Math.Abs(measurement.Wins - wanted) > Tolerance) yield return $"it is won {measurement.Wins:0%} of the time, and the curve asks for {wanted:0%}: tune it";
+        if (measurement.AverageWins < Measurement.FewestWins) yield return $"the average player wins it only {measurement.AverageWins:0%} of the time: tune it";
         if (measurement.FindLuck(measurement.Level.MoveCount) is { } luck) yield return luck;
     }
 }
