@@ -97,6 +97,7 @@ public sealed class MapTutorial(MapDisplay display) : Component
             made.Add(panel);
         }
         made.Enter();
+        tutorial._background.Alpha = DialogLibrary.Instance?.HandOver() ?? 0;
         tutorial._background.FadeTo(Dark, FadeSeconds);
         return tutorial;
     }

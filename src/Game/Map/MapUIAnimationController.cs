@@ -35,6 +35,10 @@ public sealed class MapUIAnimationController(MapCoinsDisplay coins, TabBar tabs)
     /// <summary>The one of the map, or null on other scenes.</summary>
     public static MapUIAnimationController? Instance => _instance.Value.OrNull();
 
+    /// <summary>Something is on its way that others have sent.</summary>
+    /// <param name="seconds">Until the player has seen it land.</param>
+    public void Expect(float seconds) => _landedAt = MathF.Max(_landedAt, Time.Seconds + seconds);
+
     /// <param name="amount">Coins in all.</param>
     /// <param name="count">Coins to be seen; for 0 only the label shows.</param>
     /// <param name="start">Where the reward was, in the world.</param>
@@ -97,7 +101,7 @@ public sealed class MapUIAnimationController(MapCoinsDisplay coins, TabBar tabs)
     /// <param name="arrived">Told of the share of each.</param>
     private void Fly(Template thing, int amount, int count, Vector3 start, Vector3 goal, Action<int> arrived)
     {
-        _landedAt = MathF.Max(_landedAt, Time.Seconds + FirstFlight + BetweenFlights * (count - 1));
+        Expect(FirstFlight + BetweenFlights * (count - 1));
         for (var i = 0; i < count; i++)
         {
             var share = amount / count + (i < amount % count ? 1 : 0);

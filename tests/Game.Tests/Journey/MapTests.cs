@@ -158,8 +158,7 @@ public sealed class MapTests : IDisposable
         _road.UntilMap();
         MapManager.Instance!.Container.SlideToPosition(LivesPage.Slide);
         _road.Seconds(1);
-        var end = (int)DateTimeExtensions.NowInTotalSeconds() + 100_000;
-        GeneralEventManager.Instance.ProcessData(new EventEntity(EventTypes.TeamChest, end, 1, 0, 1, true, "", 0) { Id = 41 });
+        Announce(EventTypes.TeamChest);
         Neighbours.Map.RestartAnimations();
         _road.Until(() => _road.World.Objects.Find<MapTutorial>() != null, "the new icon");
         var icon = Page.Displays.Find<TeamChestDisplay>().Object;
@@ -190,13 +189,46 @@ public sealed class MapTests : IDisposable
         Win(upTo: 30);
         HalyardSceneManager.Load(Scenes.Map);
         _road.UntilMap();
-        var end = (int)DateTimeExtensions.NowInTotalSeconds() + 100_000;
-        GeneralEventManager.Instance.ProcessData(new EventEntity(EventTypes.TeamChest, end, 1, 0, 1, true, "", 0) { Id = 41 });
+        Announce(EventTypes.TeamChest);
         Neighbours.Map.FlyCoins(20, 10);
         Neighbours.Map.RestartAnimations();
         Assert.True(MapUIAnimationController.Instance!.IsBusy);
         _road.Until(() => _road.World.Objects.Find<MapTutorial>() != null, "the new icon");
         Assert.False(MapUIAnimationController.Instance.IsBusy);
+    }
+
+    [Fact]
+    public void News_wait_for_the_stars_of_the_tournament_and_follow_one_another_in_the_dark()
+    {
+        Win(upTo: 30);
+        HalyardSceneManager.Load(Scenes.Map);
+        _road.UntilMap();
+        Announce(EventTypes.StarTournament);
+        Announce(EventTypes.TeamChest);
+        var tournament = Page.Displays.Find<StarTournamentDisplay>();
+        tournament.UpdateDisplay();
+        tournament.PlayStarCollectAnimation(3, default);
+        Neighbours.Map.RestartAnimations();
+        _road.Until(static () => DialogManager.Instance.AreThereActiveDialogs, "the tournament's news");
+        Assert.Null(_road.World.Objects.Find("LevelStar"));
+
+        _road.Seconds(1);
+        DialogManager.Instance.CloseCurrentDialog();
+        var (least, frames) = (1f, 0);
+        _road.Until(() =>
+        {
+            var sheet = DialogLibrary.Instance!.DialogBackground;
+            var tutorial = _road.World.Objects.Find<MapTutorial>()?.Object.FindBelow("Dark")!.Get<Sprite>()!.Alpha ?? 0;
+            least = MathF.Min(least, MathF.Max(sheet.Enabled ? sheet.Alpha : 0, tutorial));
+            return ++frames == 30;
+        }, "the new icon");
+        Assert.Equal(0.8f, least, 0.01f);
+    }
+
+    private static void Announce(int type)
+    {
+        var end = (int)DateTimeExtensions.NowInTotalSeconds() + 100_000;
+        GeneralEventManager.Instance.ProcessData(new EventEntity(type, end, 1, 0, 1, true, "", 0) { Id = 41 });
     }
 
     private void Win(int upTo)

@@ -79,6 +79,16 @@ public sealed class DialogLibrary(Sprite dialogBackground) : Component, IUpdated
             .OnDone(() => DialogBackground.Enabled = false);
     }
 
+    /// <summary>Leaves the dark that still lies over the scene to another sheet, which comes right after the last dialog.</summary>
+    /// <returns>How dark it is: 0 for a scene in full light.</returns>
+    public float HandOver()
+    {
+        if (_isBackgroundActive || !DialogBackground.Enabled) return 0;
+        var dark = DialogBackground.Alpha;
+        _backgroundFadeTween!.Complete();
+        return dark;
+    }
+
     /// <summary>Makes the sheet a shade darker for a dialog over another one.</summary>
     public void DarkenBackground() => DialogBackground.ColorTo(Color.Black.WithAlpha(Darkest), FadeDuration);
 

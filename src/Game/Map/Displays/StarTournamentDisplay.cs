@@ -52,11 +52,14 @@ public sealed class StarTournamentDisplay : EventDisplay
     {
         if (!Object.Active || Tournament is not { Duration: > 0 }) return;
         for (var i = 0; i < stars; i++)
-            LevelStar.FlyOn(start, Object, SecondsBeforeStars + i * BetweenStars, () =>
+        {
+            var flight = LevelStar.FlyOn(start, Object, SecondsBeforeStars + i * BetweenStars, () =>
             {
                 _animator.Play(StarTournamentMapIconStarCollectAnimation);
                 PlayHit();
             });
+            MapUIAnimationController.Instance?.Expect(flight.Duration + StarTournamentMapIconStarCollectAnimation.Seconds);
+        }
     }
 
     protected override void OnEnabled() => Run(Sweep());

@@ -45,10 +45,10 @@ internal static class LevelStar
     /// <param name="goal">Flies there.</param>
     /// <param name="after">Seconds before it sets off.</param>
     /// <param name="landed">It has arrived.</param>
-    public static void FlyOn(Vector2 start, SceneObject goal, float after, Action landed)
+    public static Sequence FlyOn(Vector2 start, SceneObject goal, float after, Action landed)
     {
         var (star, _, trail) = Build(start);
-        new Sequence().Of(star)
+        return new Sequence().Of(star)
             .Interval(after)
             .Call(() => trail.Play())
             .Append(star.ScaleTo(0.9f, 0.2f).Ease(Ease.OutBack))
