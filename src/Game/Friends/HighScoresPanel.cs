@@ -35,8 +35,9 @@ public sealed class HighScoresPanel : Component, IResized
             new SceneObject("Words", at: new(0, -0.1f)) { _words },
             _connect,
         };
+        // small enough to stand free between the strip and the dialog
         if (isBefore && Neighbours.Advertisements.GetWatchVideoRemanentTime(WatchVideoType.StageSelectCoin) > 0)
-            _strip.Add(Kit.RoundButton(Art.Ui.CoinVideo, VideoButtonOnClicked, new(3.3f, Height / 2 + 0.2f)));
+            _strip.Add(new SceneObject("Video", at: new(3.4f, Height / 2 + 0.48f), scale: 0.8f) { Kit.RoundButton(Art.Ui.CoinVideo, VideoButtonOnClicked, default) });
         _root = new SceneObject("HighScoresPanel") { new SortingGroup { Layer = Layers.Dialogs, Order = 1 }, new ScreenAnchor(new(0, -1)), _strip };
     }
 
