@@ -74,7 +74,11 @@ internal static class LoadingLook
     private static LoadingPanel Plain(string words)
     {
         var panel = Build(new Sprite(Picture.White) { Color = Color.Hex("#231750") }, words: null);
-        panel.Object.Add(Kit.Label(words, default, Inks.Light, 5, 7.2f));
+        panel.Object.Add(Kit.Label(words, new(0, -0.6f), Inks.Light, 5, 7.2f));
+        var spinner = LoadingIndicator.Build();
+        spinner.Get<Sprite>()!.Color = Inks.Light.Ink;
+        (spinner.LocalPosition, spinner.Active) = (new(0, 0.6f, 0), true);
+        panel.Object.Add(spinner);
         return panel;
     }
 
