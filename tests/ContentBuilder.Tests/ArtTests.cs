@@ -69,6 +69,7 @@ public class ArtTests : Workshop
     [InlineData("""<symbol id="a" viewBox="0 0 9 9"><use href="#b"/></symbol>""", "(1): error: nothing has the id \"b\"")]
     [InlineData("""<symbol id="a" viewBox="0 0 9 9"><use href="#b"/><defs><g id="b"><use href="#b"/></g></defs></symbol>""", "refers to itself")]
     [InlineData("""<symbol id="a" viewBox="0 0 9 9"><use href="other.svg#b"/></symbol>""", "points outside")]
+    [InlineData("""<symbol id="a" viewBox="0 0 9 9"><rect width="9" height="9" fill="#GG0000"/></symbol>""", "\"#GG0000\" is no colour")]
     [InlineData("""<symbol id="a" viewBox="0 0 9 9"/>""", "shows nothing")]
     [InlineData("""<symbol id="a"/>""", "viewBox")]
     [InlineData("""<symbol id="a" viewBox="0 0 9 9" data-slice="1 2"/>""", "4 numbers")]

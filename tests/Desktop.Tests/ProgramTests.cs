@@ -64,6 +64,14 @@ public sealed class ProgramTests : IDisposable
         }
     }
 
+    /// <summary>Only the graphics card can tell whether they are written without a slip.</summary>
+    [Fact]
+    public void All_effects_of_pictures_can_be_drawn()
+    {
+        NeedDisplay();
+        Assert.Equal((0, ""), Tour("wait 0.1\nquit", "--scene Effects"));
+    }
+
     [Fact]
     public void One_game_at_a_time_holds_a_data_folder_also_after_a_crash()
     {
@@ -96,10 +104,10 @@ public sealed class ProgramTests : IDisposable
     private static void NeedDisplay() =>
         Assert.SkipWhen(OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") == null, "There is no display; ./test brings one.");
 
-    private (int ExitCode, string Said) Tour(string steps)
+    private (int ExitCode, string Said) Tour(string steps, string options = "")
     {
         File.WriteAllText(Path.Combine(_folder, "tour.txt"), steps);
-        using var game = new GameProcess(_folder, "--data data --tour tour.txt");
+        using var game = new GameProcess(_folder, $"--data data --tour tour.txt {options}");
         return game.End();
     }
 

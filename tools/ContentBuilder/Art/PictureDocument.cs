@@ -79,7 +79,11 @@ public sealed partial class PictureDocument
     private XAttribute Copy(ArtFile file, XElement element, XAttribute attribute)
     {
         if (attribute.Name.LocalName != "href")
+        {
+            if (attribute.Value.StartsWith('#') && !HexColor().IsMatch(attribute.Value))
+                throw new ContentFault(file.Path, element, $"\"{attribute.Value}\" is no colour");
             return new XAttribute(attribute.Name, Link().Replace(attribute.Value, link => $"url(#{Refer(file, element, link.Groups[1].Value)})"));
+        }
         if (attribute.Value.StartsWith('#'))
             return new XAttribute("href", "#" + Refer(file, element, attribute.Value[1..]));
         if (attribute.Value.StartsWith("data:", StringComparison.Ordinal))
@@ -122,4 +126,7 @@ public sealed partial class PictureDocument
 
     [GeneratedRegex("""url\(\s*['"]?#([^'")]+?)['"]?\s*\)""")]
     private static partial Regex Link();
+
+    [GeneratedRegex("^#([0-9A-Fa-f]{3}){1,2}$")]
+    private static partial Regex HexColor();
 }
