@@ -16,8 +16,9 @@ internal static partial class SystemMemory
 
     public static void GiveBackLargeBlocks()
     {
-        // other systems do so by themselves, and so do the small Linuxes that lack this library
-        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out _)) mallopt(MmapThreshold, LargeBlock);
+        // other systems do so by themselves, and so do small Linuxes, whose library of this name lacks the option
+        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out var library) && NativeLibrary.TryGetExport(library, nameof(mallopt), out _))
+            mallopt(MmapThreshold, LargeBlock);
     }
 
     [LibraryImport("libc.so.6")]
