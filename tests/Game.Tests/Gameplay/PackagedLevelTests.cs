@@ -53,7 +53,10 @@ public class PackagedLevelTests
     {
         Parallel.ForEach(Numbers, static number =>
         {
-            using var game = new LevelGame(Read(number), number, seed: 1);
+            var level = Read(number);
+            // the stars of a draft, which nobody has tuned
+            Assert.NotEqual([1, 2, 3], level.Stars);
+            using var game = new LevelGame(level, number, seed: 1);
             Assert.True(game.TapAs(new Bot(1)));
             Boards.Check(game);
         });
