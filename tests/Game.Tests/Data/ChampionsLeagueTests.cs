@@ -30,11 +30,12 @@ public class ChampionsLeagueTests : WorldTest
     }
 
     [Fact]
-    public void A_prize_that_was_paid_is_not_offered_again_before_the_backend_has_heard_of_it()
+    public void A_prize_that_was_claimed_or_paid_is_not_offered_again_before_the_backend_has_heard_of_it()
     {
         League.UpdateStatusFromBackend(new ClStatusResponseMessage { Status = ClStatusType.FINISHED, ClId = 7 });
         Assert.True(League.CanClaimRewards);
         PaidPrizes.Ask(ChampionsLeagueHelper.Name, 7, 2, new(InventoryItemType.Coins, 600, 2), static _ => { });
+        Assert.False(League.CanClaimRewards);
         PaidPrizes.Recover();
         Assert.False(League.CanClaimRewards);
     }

@@ -59,8 +59,8 @@ public sealed class ChampionsLeagueHelper : IReset
 
     public bool CanJoinChampionsLeague => Status == ClStatusType.OPEN && HasWonLastLevel;
 
-    /// <summary>Not once more while the backend has yet to say that it knows of the claim.</summary>
-    public bool CanClaimRewards => Status == ClStatusType.FINISHED && PaidPrizes.Find(Name, LeagueId) == null;
+    /// <summary>Not once more while the backend has yet to answer the claim, or to say that it knows of it.</summary>
+    public bool CanClaimRewards => Status == ClStatusType.FINISHED && !PaidPrizes.IsAsked(Name, LeagueId) && PaidPrizes.Find(Name, LeagueId) == null;
 
     public ClLevelInfo Stage { get; private set; }
 

@@ -35,6 +35,9 @@ public static class PaidPrizes
         Reward.Give((InventoryItemType)item.ToNumber<int>(), amount.ToNumber<int>(), coinsFly: false);
     }
 
+    /// <summary>The player has claimed the prize, and gets it when the backend answers, whatever has become of the dialog.</summary>
+    public static bool IsAsked(string what, long id) => Store.FindValueByKey(KeyAsked)?.StartsWith($"{what}:{id}:", StringComparison.Ordinal) == true;
+
     /// <summary>The rank that was paid for, or null.</summary>
     public static int? Find(string what, long id) =>
         Store.FindValueByKey(KeyOf(what))?.Split(':') is [var paid, var rank] && paid == id.ToString()
