@@ -100,6 +100,8 @@ internal sealed class GameWindow : IDisposable
             if (closes && Raylib.IsWindowMinimized()) Raylib.RestoreWindow();
             if (RestsWhileMinimised()) continue;
             if (closes) Close();
+            // a level that was about to begin would cost a life
+            if (Ends) return;
             controls.Read();
             var now = Raylib.GetTime();
             if ((int)now != (int)last)

@@ -60,8 +60,10 @@ static void Play(Options options)
     }
     catch (Exception crash) when (crash is not Refusal)
     {
-        // the player has not given up the level that ends here
-        using (world.Bind()) world.Guard(LevelTry.Recover);
+        // the player has not given up the level that ends here; one of an earlier run waits for a start that succeeds
+        using (world.Bind())
+            if (LevelBuilder.ActiveLevel != null)
+                world.Guard(LevelTry.Recover);
         if (crash is ContentException)
         {
             errors.Keep(crash.ToString());
