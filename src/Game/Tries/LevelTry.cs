@@ -25,7 +25,7 @@ public static class LevelTry
     [DisallowNull]
     private static Goods? Costs
     {
-        get => Numbers is [0, .. var costs] ? [.. costs.Chunk(2).Select(static cost => ((InventoryItemType)cost[0], cost[1]))] : null;
+        get => Numbers is [0, .. var costs] ? [.. costs.Chunk(2).Where(static cost => cost.Length == 2).Select(static cost => ((InventoryItemType)cost[0], cost[1]))] : null;
         set => Numbers = [0, .. value.SelectMany(static cost => new[] { (int)cost.Item, cost.Amount })];
     }
 

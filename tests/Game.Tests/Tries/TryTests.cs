@@ -55,8 +55,9 @@ public sealed class TryTests : LevelStage
 
     [Theory]
     [InlineData("0:1:50", 7, 250)]
+    [InlineData("0:1:50:6", 7, 250)]
     [InlineData("8:1000:3", 8, 200)]
-    public void A_try_that_broke_off_in_an_older_version_is_settled_by_this_one(string state, int level, int coins)
+    public void A_try_that_an_older_version_or_a_damaged_file_has_left_is_settled(string state, int level, int coins)
     {
         Reach(7);
         SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey("LevelTry", state);
