@@ -100,7 +100,7 @@ public sealed class PlayerLevelHost : ILevelHost
 
     public void ShowGoals(Level level, Action closed)
     {
-        if (LevelBuilder.LevelStartType == LevelRequest.Again)
+        if (level.Request.StartType == LevelRequest.Again)
         {
             // the scene of the last try ended in the dark, behind its dialog: this one comes out of it
             DialogLibrary.Instance?.ShowDialogBackgroundFast();

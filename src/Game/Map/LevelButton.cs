@@ -20,7 +20,7 @@ public sealed class LevelButton : EventBasedSpriteButton, ILocalized
     private int _levelNo;
     private bool _isStage;
 
-    /// <summary>Crowns help in the next level, so whoever has won them all needs none.</summary>
+    /// <summary>After the last level the button only says that more will come, and has no crowns.</summary>
     private bool HasNext => _isStage || Episodes.HasLevel(_levelNo);
 
     /// <param name="at">Its middle.</param>
