@@ -14,6 +14,7 @@ public sealed class DialogLibrary(Sprite dialogBackground) : Component, IUpdated
 
     private Tween? _backgroundFadeTween;
     private bool _isBackgroundActive;
+    private float _banner;
 
     /// <summary>Covers everything of the scene, and no dialog.</summary>
     private const int TopOrder = 30000;
@@ -46,7 +47,8 @@ public sealed class DialogLibrary(Sprite dialogBackground) : Component, IUpdated
     /// <summary>The player can change the window while a dialog is open.</summary>
     public void Update()
     {
-        if (Sheet.LocalScale == ViewSize) return;
+        if (Sheet.LocalScale == ViewSize && _banner == CameraHelper.Banner) return;
+        _banner = CameraHelper.Banner;
         Fit();
         DialogManager.Instance.RescaleDialogs();
     }
