@@ -141,16 +141,23 @@ public sealed class LivesPage : Component, IUpdated, ILocalized
         Inbox.RemoveEntry(id);
         Reward.Give(InventoryItemType.Life, 1);
         AudioManager.Play(AudioTag.UiLifeFill);
-        // its row is gone at once, and the next one looks the same: the heart shows where the life goes
+        Routine.InScene(Fly(heart.Position, heart.Scale));
+    }
+
+    /// <summary>Its row is gone at once, and the next one looks the same: the heart shows where the life goes.</summary>
+    private static IEnumerator<Wait> Fly(Vector3 start, Vector3 scale)
+    {
         var flying = new SceneObject("Heart") { new Sprite(Art.Ui.Heart) { Layer = Layers.UI, Order = 1 } }.Enter();
-        (flying.Position, flying.LocalScale) = (heart.Position, heart.Scale);
-        flying.ScaleTo(1.5f * heart.Scale, FlightSeconds);
-        flying.MoveTo(_lives.Position, FlightSeconds).Ease(Ease.InQuad).OnDone(flying.Destroy);
-        new Sequence().Of(Object).CallAt(FlightSeconds, () =>
-        {
-            _lives.KillTweens(complete: true);
-            _lives.PunchScale(0.15f, 0.4f, 6);
-            ShowLives();
-        });
+        (flying.Position, flying.LocalScale) = (start, scale);
+        // without the last gift the page is laid out anew, and the lives stand elsewhere
+        yield return Wait.Frame;
+        var page = World.Current.Objects.Find<LivesPage>()!;
+        flying.ScaleTo(1.5f * scale, FlightSeconds);
+        yield return flying.MoveTo(page._lives.Position, FlightSeconds).Ease(Ease.InQuad);
+        flying.Destroy();
+        if (page == null) yield break;
+        page._lives.KillTweens(complete: true);
+        page._lives.PunchScale(0.15f, 0.4f, 6);
+        page.ShowLives();
     }
 }
