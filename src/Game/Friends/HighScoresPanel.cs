@@ -37,7 +37,7 @@ public sealed class HighScoresPanel : Component, IResized
         };
         // small enough to stand free between the strip and the dialog
         if (isBefore && Neighbours.Advertisements.GetWatchVideoRemanentTime(WatchVideoType.StageSelectCoin) > 0)
-            _strip.Add(new SceneObject("Video", at: new(3.4f, Height / 2 + 0.48f), scale: 0.8f) { Kit.RoundButton(Art.Ui.CoinVideo, VideoButtonOnClicked, default) });
+            _strip.Add(new SceneObject("Video", at: new(3.45f, Height / 2 + 0.38f), scale: 0.8f) { Kit.RoundButton(Art.Ui.CoinVideo, VideoButtonOnClicked, default) });
         _root = new SceneObject("HighScoresPanel") { new SortingGroup { Layer = Layers.Dialogs, Order = 1 }, new ScreenAnchor(new(0, -1)), _strip };
     }
 
