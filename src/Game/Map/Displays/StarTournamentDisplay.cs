@@ -58,7 +58,7 @@ public sealed class StarTournamentDisplay : EventDisplay
                 _animator.Play(StarTournamentMapIconStarCollectAnimation);
                 PlayHit();
             });
-            MapUIAnimationController.Instance?.Expect(flight.Duration + StarTournamentMapIconStarCollectAnimation.Seconds);
+            MapUIAnimationController.Instance?.Expect(flight.Duration);
         }
     }
 

@@ -49,7 +49,7 @@ public sealed class StaticMapStarCollectAnimation(MapManager map) : MapAnimation
         display.UpdateDisplay();
     }
 
-    /// <summary>All that the level has brought counts there, also what was no news to the chest. Nothing waits for it.</summary>
+    /// <summary>All that the level has brought counts there, also what was no news to the chest.</summary>
     private void PlayTournaments(Vector3 start)
     {
         map.Page.Displays.Find<TeamTournamentDisplay>().StartIconAnimation(playInstant: true);
