@@ -37,7 +37,6 @@ public sealed class LevelBuilder : Component
     public static void RetryLevel(params IReadOnlyList<ItemType> items)
     {
         Request = Request with { StartType = LevelRequest.Again, Items = items };
-        DialogManager.Instance.Reset();
         World.Current.Scenes.Load(World.Current.Scenes.Current);
     }
 
