@@ -82,6 +82,18 @@ public sealed class StarTournamentTests : BackendEventTest
     }
 
     [Fact]
+    public void A_reward_that_is_claimed_again_before_the_answer_is_given_once()
+    {
+        Store.UpdateOrCreateValueByKey(Key, "41:2:55:1");
+        Announce(Type, 0);
+        Peer.On(MessageTypes.ST_CLAIM_MSG, static _ => new Fields { { 1, 1 } });
+        var heard = new List<bool>();
+        for (var i = 0; i < 2; i++) Tournament.ClaimRewards(new(InventoryItemType.Coins, 500, 1), heard.Add);
+        Settle();
+        Assert.Equal([true, false], heard);
+    }
+
+    [Fact]
     public void Answers_that_are_out_of_date_or_no_answers_change_nothing()
     {
         Absence.Watch();

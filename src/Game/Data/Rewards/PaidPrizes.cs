@@ -21,6 +21,8 @@ public static class PaidPrizes
         return success =>
         {
             Store.RemoveKey(KeyAsked);
+            // the map can have been loaded anew meanwhile, and the player have claimed the same prize there
+            success &= Find(what, id) == null;
             if (success) Add(what, id, rank);
             answered(success);
         };
