@@ -102,6 +102,16 @@ public sealed class SceneManagerTests : WorldTest
         Assert.False(DialogManager.Instance.AreThereActiveDialogs);
     }
 
+    [Fact]
+    public void A_level_that_is_left_takes_no_more_taps()
+    {
+        HalyardSceneManager.Play(new LevelRequest(1));
+        Seconds(10);
+        Assert.True(TapListener.Instance!.IsOpen);
+        HalyardSceneManager.Load(Scenes.Map);
+        Assert.False(TapListener.Instance.IsOpen);
+    }
+
     /// <summary>Somebody outside of the game may answer at any time.</summary>
     [Fact]
     public void A_dialog_that_comes_up_between_two_scenes_does_not_block_the_new_one()

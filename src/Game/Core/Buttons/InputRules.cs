@@ -6,7 +6,7 @@ namespace Lumo.Game.Core.Buttons;
 /// </summary>
 public interface IInputRule
 {
-    /// <summary>No button and no key answers.</summary>
+    /// <summary>No button, no key and no board answers.</summary>
     bool BlocksAll => false;
 
     /// <summary>Only buttons made for dialogs answer, as under a dialog.</summary>

@@ -13,7 +13,8 @@ public abstract class AbstractTapListener(Level level) : Component, IUpdated
     public event Action<Cell?>? Tapped;
 
     /// <summary>Whether a tap would be heard at this moment.</summary>
-    public bool IsOpen => level.AcceptsTaps && !level.Falls.AreThereMechanicAnimations() && !DialogManager.Instance.AreThereActiveDialogs;
+    public bool IsOpen => level.AcceptsTaps && !level.Falls.AreThereMechanicAnimations()
+        && !DialogManager.Instance.AreThereActiveDialogs && !InputRules.All.Any(static rule => rule.BlocksAll);
 
     public void Update()
     {
