@@ -68,7 +68,12 @@ public sealed class PlayerLevelHost : ILevelHost
 
     public int ReachedLevel(int levelNo) => LevelHelper.Instance.NextLevel;
 
-    public void PayForItem(ItemType type) => Spend(BoosterKind.For(type).Item, syncNow: true);
+    public void PayForItem(ItemType type)
+    {
+        var booster = BoosterKind.For(type).Item;
+        Spend(booster, syncNow: true);
+        BoosterUsed(booster);
+    }
 
     public int BoosterAmount(InventoryItemType booster) => InventoryHelper.Instance.GetItemAmount(booster);
     public bool SpendBooster(InventoryItemType booster) => Spend(booster, syncNow: false);

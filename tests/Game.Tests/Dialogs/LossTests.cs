@@ -28,6 +28,8 @@ public sealed class LossTests : LevelStage
     [Fact]
     public void Who_has_too_few_coins_can_try_again_with_boosters()
     {
+        var heard = new Heard();
+        EventSender.Listener = heard;
         Reach(7);
         Own(InventoryItemType.Coins, 49);
         Own(InventoryItemType.Rocket, 2);
@@ -44,6 +46,7 @@ public sealed class LossTests : LevelStage
         Assert.Equal((1, "TryAgain", 3), (Level.MovesLeft, LevelBuilder.LevelStartType, Lives));
         Assert.Equal((49, 1), (Amount(InventoryItemType.Coins), Amount(InventoryItemType.Rocket)));
         Assert.Single(Level.CurrentGrid.WalkOnExistings(), cell => cell.CurrentItem is HorizontalRocketItem);
+        Assert.Single(heard.Lines, static line => line.StartsWith("BoosterUse: level 8, value 8, Rocket", StringComparison.Ordinal));
     }
 
     /// <summary>Also when the player has no life, and finds the dialog again after having looked for one.</summary>
