@@ -36,8 +36,8 @@ public static class PublisherLogs
         ["MaxLevel"] = Report.NextLevel,
     });
 
-    /// <summary>The player wants to watch a video.</summary>
-    public static Report Video(WatchVideoType type) => new("AD_Log_Sit_" + Report.Text((int)type), null, null, null, "1", null, null);
+    /// <summary>The player wants to watch a video. It has the same number here as for those who show it.</summary>
+    public static Report Video(WatchVideoType type) => new("AD_Log_Sit_" + Report.Text(-(int)type), null, null, null, "1", null, null);
 
     private static string Purchase(SDKItemID item) => $"{Report.Text(BuysItem)}_{Report.Text((int)item)}";
 

@@ -75,7 +75,7 @@ public sealed class ReportTests : LevelStage
             ("PlayLog: Score 1530, Distance 0, RoadName 8, RevieveCount 2, CoinCollection 0, GameTime 0, Result 1", PublisherLogs.GameOver(isWin: true, 2, 1530)),
             ("ConsumeLog: HeroId 1_13, CardNum 2, ItemId 13, DiamondNum 300, Path 5, MaxLevel 8", PublisherLogs.Consume(300, SDKItemID.Life, LogPage.OutOfLives)),
             ("ChargeLog: ChargeId 1, HeroId 1_2, Money 0.99, Level 8, Path 1, MaxLevel 8", PublisherLogs.Charge(1, SDKItemID.Coins, LogPage.Shop)),
-            ("AD_Log_Sit_7: 1", PublisherLogs.Video(WatchVideoType.ShopCoin)),
+            ("AD_Log_Sit_-7: 1", PublisherLogs.Video(WatchVideoType.ShopCoin)),
             ("ConsentPopup: level 8, value 1", PlayerReports.ConsentPopup(isAccepted: true)),
         ];
         Assert.Equal(table.Select(static row => row.Record), table.Select(static row => row.Report.ToString()));
