@@ -8,6 +8,9 @@ public static class PublisherLogs
 {
     private const int Started = -100, BuysItem = 1;
 
+    /// <summary>Stands for the level of whoever plays none.</summary>
+    private const int NoLevel = -9999;
+
     /// <summary>A level begins.</summary>
     public static Report Start() => Play(Started, revives: -1, score: -1, distance: -1);
 
@@ -31,7 +34,7 @@ public static class PublisherLogs
         ["ChargeId"] = chargeId,
         ["HeroId"] = Purchase(item),
         ["Money"] = DravoPayConfig.Current.GetPayItem(chargeId, Neighbours.Publisher.Country)?.ChargeAmount ?? 0,
-        ["Level"] = LevelBuilder.CurrentLevelNo,
+        ["Level"] = LevelBuilder.ActiveLevel?.LevelNo ?? NoLevel,
         ["Path"] = (int)page,
         ["MaxLevel"] = Report.NextLevel,
     });
