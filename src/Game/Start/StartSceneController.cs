@@ -34,11 +34,12 @@ public sealed class StartSceneController : Component
         UserSettings.Instance.CountStart();
         Absence.Watch();
         Neighbours.Publisher = new DesktopPublisher();
-        Neighbours.Publisher.Listen(given: new(PublisherGifts.GiveUserReward), taken: new(PublisherGifts.ReduceUserItems));
         // without a backend nobody has to be told anything
         if (BackendCaller.Exists) Neighbours.Backend = new CommandManager();
         InventoryHelper.Instance.SetInitialValues();
         VersionUpgrade.Instance.CheckVersionUpgrade();
+        // a gift may be there at once, and comes on top of what a new player begins with
+        Neighbours.Publisher.Listen(given: new(PublisherGifts.GiveUserReward), taken: new(PublisherGifts.ReduceUserItems));
         Milestones.GameStarted();
         // a provider that fails must not keep the player out of the game
         if (BackendCaller.Exists) World.Current.Guard(CloudService.Start);
