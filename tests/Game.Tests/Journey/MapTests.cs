@@ -2,6 +2,7 @@ using Lumo.Game.Backend;
 using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Events;
+using Lumo.Game.Gameplay;
 using Lumo.Game.Loading;
 using Lumo.Game.Map;
 using Lumo.Game.Rewards;
@@ -223,6 +224,34 @@ public sealed class MapTests : IDisposable
             return ++frames == 30;
         }, "the new icon");
         Assert.Equal(0.8f, least, 0.01f);
+    }
+
+    /// <summary>A booster is presented only right after the win that has opened it.</summary>
+    [Fact]
+    public void After_the_notice_about_a_trick_with_the_clock_come_the_other_news()
+    {
+        Win(upTo: 12);
+        TutorialManager.ShouldDisplayBoosterTutorial = true;
+        Inventory.SetItemAmount(InventoryItemType.Stars, 20, notSynced: false, syncNow: false);
+        ChestHelper.Instance.StarCollectCount = 3;
+        LifeHackHelper.Hacked(true);
+        HalyardSceneManager.Load(Scenes.Map);
+        _road.Until(static () => DialogManager.Instance.GetActiveDialog() is LifeHackDialog, "the notice");
+        _road.Until(() =>
+        {
+            _road.PressOn();
+            return DialogManager.Instance.GetActiveDialog() is BoosterUnlockedDialog;
+        }, "the new booster");
+        _road.Until(() =>
+        {
+            _road.PressOn();
+            return _road.World.Objects.Find<MapTutorial>() != null;
+        }, "the first chest");
+        _road.Seconds(0.5f);
+        _road.Tap(Page.Displays.Find<StarChestDisplay>().Object.Position);
+        _road.Seconds(0.2f);
+        Assert.IsType<ChestDialog>(DialogManager.Instance.GetActiveDialog());
+        _road.UntilMap();
     }
 
     private static void Announce(int type)

@@ -66,26 +66,32 @@ public sealed class NewMapAnimationController(MapManager map) : Component, IMapA
 
     private List<MapAnimation> GetMapAnimations(bool isFocusedIn)
     {
-        if (LifeHackHelper.IsHacked) return [new LifeHackAnimation()];
         var displays = map.Page.Displays;
         var teamChest = new TeamChestAnimation(displays.Find<TeamChestDisplay>());
         var teamTournament = new TeamTournamentAnimation(displays.Find<TeamTournamentDisplay>(), teamChest);
         MapAnimation[] events = [new CrownRushAnimation(displays.Find<CrownRushDisplay>()), new StarTournamentAnimation(), teamChest, teamTournament, new ChampionsLeagueAnimation()];
+        var chest = displays.Find<LumoChestDisplay>();
+        // the chest is full only when all stars have landed in it
+        MapAnimation[] stars = [new StaticMapStarCollectAnimation(map), new FirstTapAnimation(displays.Find<StarChestDisplay>(), MapTutorial.ShouldDisplayStarChestOpenTutorial)];
+        MapAnimation[] presents =
+        [
+            new LevelChestReadyAnimation(chest),
+            new FirstTapAnimation(chest, MapTutorial.ShouldDisplayLumoChestOpenTutorial),
+            new FirstTapAnimation(displays.Find<DailyBonusDisplay>(), MapTutorial.ShouldDisplayDailyBonusTutorial, canBeSkipped: true),
+        ];
+        // nothing is celebrated that a trick with the clock may have brought
+        if (LifeHackHelper.IsHacked) return [new LifeHackAnimation(), new BoosterUnlockAnimation(0), .. stars, .. presents, .. events, new SevenDaysAnimation()];
         MapAnimation[] messages = [new NoticeAnimation(), new LatePurchaseAnimation()];
         if (isFocusedIn) return [.. messages, .. events, new EpisodeUnlockedAnimation(map)];
-        var chest = displays.Find<LumoChestDisplay>();
         var delay = ChestHelper.Instance.StarCollectCount > 0 ? 0.5f : 0;
         return
         [
             .. messages,
-            new StaticMapStarCollectAnimation(map),
-            new FirstTapAnimation(displays.Find<StarChestDisplay>(), MapTutorial.ShouldDisplayStarChestOpenTutorial),
+            .. stars,
             new BoosterUnlockAnimation(delay),
             new RateUsDialogAnimation(delay),
             new LevelUnlockedAnimation(map),
-            new LevelChestReadyAnimation(chest),
-            new FirstTapAnimation(chest, MapTutorial.ShouldDisplayLumoChestOpenTutorial),
-            new FirstTapAnimation(displays.Find<DailyBonusDisplay>(), MapTutorial.ShouldDisplayDailyBonusTutorial, canBeSkipped: true),
+            .. presents,
             new MoreLevelsDialogAnimation(map),
             .. events,
             new EpisodeUnlockedAnimation(map),
