@@ -28,4 +28,18 @@ internal static class PageLook
         panel.AnswerOnMap();
         return panel;
     }
+
+    /// <summary>Round buttons in the upper right corner of a page, below the way to the settings. They share one place: only one may be seen at a time.</summary>
+    public static SceneObject Corner(params ReadOnlySpan<SceneObject> buttons)
+    {
+        var corner = new SceneObject("Corner") { new ScreenAnchor(new(1, 1)), new SortingGroup { Layer = Layers.UI, Order = 1 } };
+        foreach (var button in buttons)
+        {
+            button.LocalPosition = new Vector3(-0.58f, -1.58f, 0);
+            button.LocalScale *= 0.88f;
+            button.AnswerOnMap();
+            corner.Add(button);
+        }
+        return corner;
+    }
 }

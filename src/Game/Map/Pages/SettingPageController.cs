@@ -1,6 +1,7 @@
 using Lumo.Game.Backend;
 using Lumo.Game.Core.Figures;
 using Lumo.Game.Data;
+using Lumo.Game.Dialogs;
 using Lumo.Game.Friends;
 using Lumo.Game.Reports;
 using Lumo.Game.Social;
@@ -71,6 +72,8 @@ public sealed class SettingPageController : Component, IUpdated, ILocalized
         // a higher panel leaves less room above it
         var mirelle = new SceneObject("Mirelle", at: new(0, -0.3f), scale: 0.85f - 0.09f * more) { MirelleLook.BuildDancing() };
         PageLook.Build(Term.TabSettings, Height + more, mirelle, settings).Add(this);
+        // the way out of the game: on the full screen the window has no button for it
+        Object.Add(PageLook.Corner(Kit.RoundButton(Art.Ui.ButtonQuit, LeaveGameDialog.Show, default)));
     }
 
     /// <summary>Quick taps show what those who help ask for, and hide it again: the version, and the player's number at the backend.</summary>

@@ -27,7 +27,7 @@ public sealed class SharedSlide : Component
         (_toTeams, _toRanking) = (Button(Art.Ui.Team, true), Button(Art.Ui.Cup, false));
         Show(SocialHelper.IsOpen);
         _ = new SceneObject("SharedSlide") { this, teams, ranking };
-        if (_hasTeams) Object.Add(new SceneObject("Corner") { new ScreenAnchor(new(1, 1)), new SortingGroup { Layer = Layers.UI, Order = 1 }, _toTeams, _toRanking });
+        if (_hasTeams) Object.Add(PageLook.Corner(_toTeams, _toRanking));
     }
 
     /// <summary>Leads the player to the teams.</summary>
@@ -61,10 +61,8 @@ public sealed class SharedSlide : Component
 
     private SceneObject Button(Picture picture, bool teams)
     {
-        var button = Kit.RoundButton(Art.Ui.KnobMint, () => Show(teams), new(-0.58f, -1.58f));
-        button.LocalScale *= 0.88f;
+        var button = Kit.RoundButton(Art.Ui.KnobMint, () => Show(teams), default);
         button.Add(ItemPictures.Draw(picture, new(0, 0.06f), 0.62f));
-        button.AnswerOnMap();
         return button;
     }
 }
