@@ -49,6 +49,9 @@ public sealed class BoosterUseBackgroundPanel : Component
 
     private static float TopOfView => CameraHelper.Height / 2;
 
+    /// <summary>Height of the panel's middle while it is shown: below an advertisement's banner.</summary>
+    private static float InfoHeight => TopOfView - CameraHelper.Banner - Depth;
+
     protected override void OnWake()
     {
         _info.LocalPosition = new(0, TopOfView + HiddenHeight, 0);
@@ -67,7 +70,7 @@ public sealed class BoosterUseBackgroundPanel : Component
         (_name.Words, _explanation.Words) = (Localization.Get(kind.Name), Localization.Get(kind.Use));
         _info.Active = true;
         _infoTween?.Kill();
-        _infoTween = _info.MoveYTo(TopOfView - Depth, InSeconds).Ease(Ease.OutBack, 1);
+        _infoTween = _info.MoveYTo(InfoHeight, InSeconds).Ease(Ease.OutBack, 1);
         FadeTo(Dark);
     }
 
@@ -87,7 +90,7 @@ public sealed class BoosterUseBackgroundPanel : Component
         Cover(_top, center.Top, top);
         Cover(_center, center.Y, center.Top);
         Cover(_bottom, -top, center.Y);
-        if (IsVisible) _info.Position = _info.Position with { Y = top - Depth };
+        if (IsVisible) _info.Position = _info.Position with { Y = InfoHeight };
 
         void Cover(Sprite sheet, float from, float to)
         {
