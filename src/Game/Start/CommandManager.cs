@@ -47,7 +47,7 @@ public sealed class CommandManager : IBackend
 
     public void SendFocusIn()
     {
-        var isFirstStart = UserSettings.Instance.PlayCount == 1 && HalyardDateTime.RecordedServerTime() == 0;
+        var isFirstStart = VersionUpgrade.Instance.IsNewInstall && HalyardDateTime.RecordedServerTime() == 0;
         // who pays may leave the game for it; what is being bought must not meet an older inventory
         if (!isFirstStart && !InventoryHelper.IsDeltaUnderWay && UPay.IsCanPay) Ping();
     }

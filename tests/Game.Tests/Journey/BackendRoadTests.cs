@@ -1,4 +1,5 @@
 using Lumo.Game.Backend;
+using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
 using Lumo.Game.Loading;
 using Lumo.Game.Protocol;
@@ -56,6 +57,22 @@ public sealed class BackendRoadTests : SavedGameTest
         ((LinkDeviceDialog)DialogManager.Instance.GetActiveDialog()!).OldDevice();
         road.UntilLevel(1);
         Assert.Equal(0, LevelHelper.Instance.GetHighestLevelUserWon());
+    }
+
+    [Fact]
+    public void Who_finds_a_network_on_the_first_day_need_not_wait_for_the_next_map()
+    {
+        using var road = new Road(Game.Folder);
+        HttpConnections.Instance.IsCut = true;
+        road.UntilLevel(1);
+        road.Win();
+        road.UntilLevel(2);
+        road.Win();
+        road.UntilMap();
+        HttpConnections.Instance.IsCut = false;
+        road.World.Pause(true);
+        road.World.Pause(false);
+        road.Until(() => _peer.Sent(MessageTypes.GET_EVENTS_MSG).Length > 0, "the events of today");
     }
 
     public override void Dispose()
