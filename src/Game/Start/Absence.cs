@@ -20,6 +20,7 @@ public static class Absence
     {
         RunningTime.Save();
         DatabaseManager.Instance.Close();
+        World.Current.Guard(SupportHelper.QuitSupportSdk);
         LogManager.Quit();
     }
 

@@ -1,3 +1,4 @@
+using Lumo.Game.Backend;
 using Lumo.Game.Core.Lists;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
@@ -149,6 +150,16 @@ public sealed class PageTests : IDisposable
         bool ShowsVersion() => page.CollectBelow<Text>().Exists(static text => text.Words.Contains($"({GameVersionManager.Version} /", StringComparison.Ordinal));
     }
 
+    [Fact]
+    public void An_answer_from_the_help_desk_opens_at_the_first_tap()
+    {
+        var desk = new HelpDesk();
+        SupportHelper.SupportSdk = desk;
+        GoToMap(won: 5);
+        SupportHelper.Show();
+        Assert.True(desk.IsTalking);
+    }
+
     private void GoToMap(int won)
     {
         if (MapManager.Instance == null) _road.UntilLevel(1);
@@ -169,6 +180,16 @@ public sealed class PageTests : IDisposable
             LifeStatusHelper.Instance.Refill();
             ended.Give(true);
         }
+    }
+
+    private sealed class HelpDesk : ISupportSdk
+    {
+        public bool IsTalking { get; private set; }
+
+        public void Login(string userId, string name) { }
+        public void ShowFaqs(IReadOnlyDictionary<string, object> facts) { }
+        public void ShowConversation(IReadOnlyDictionary<string, object> facts) => IsTalking = true;
+        public void RequestUnreadMessageCount(Answer<string> received) => received.Give("1");
     }
 
     private sealed class Service(string reply) : IPublisher

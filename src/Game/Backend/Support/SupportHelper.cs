@@ -29,11 +29,7 @@ public static class SupportHelper
         set
         {
             if (_isEnabled.Value == value) return;
-            if (!value)
-            {
-                _unread.Value = 0;
-                SupportSdk?.Quit();
-            }
+            if (!value) QuitSupportSdk();
             _isEnabled.Value = value;
             Welcome();
         }
@@ -59,6 +55,13 @@ public static class SupportHelper
 
     public static void RequestSupportSdkUnreadMessageCount() => SupportSdk?.RequestUnreadMessageCount(new(static count =>
         _unread.Value = count.ToNumber<int>()));
+
+    /// <summary>The game ends, or the backend closes the help desk.</summary>
+    public static void QuitSupportSdk()
+    {
+        _unread.Value = 0;
+        SupportSdk?.Quit();
+    }
 
     public static void RegisterPushTokenToSupportSdk(string token)
     {

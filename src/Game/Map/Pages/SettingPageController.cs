@@ -92,6 +92,7 @@ public sealed class SettingPageController : Component, IUpdated, ILocalized
     {
         ShowAccount();
         ShowLanguage();
+        World.Current.Guard(SupportHelper.RequestSupportSdkUnreadMessageCount);
     }
 
     public void Localized() => ShowAccount();
