@@ -102,7 +102,8 @@ public static class LoginUtils
             return;
         }
         FacebookImageCache.ClearCache();
-        FacebookImageUtils.ClearFacebookImages();
+        // a picture that another program holds open must not hold up the player
+        World.Current.Guard(FacebookImageUtils.ClearFacebookImages);
         var (user, level, friend) = (Report.Player, MaxLevelBefore, UserIdHelper.Instance.FacebookId ?? "");
         var replaced = LeaveAccount();
         EventSender.Listener?.Hear(PlayerReports.FacebookDisconnect(level, friend, user));
