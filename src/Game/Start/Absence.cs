@@ -37,6 +37,8 @@ public static class Absence
 
     private static void Return()
     {
+        // without its try a level that is won later would bring nothing
+        LevelTry.Resume();
         Payload.Paused(away: false);
         World.Current.Guard(HalyardNativeTools.Instance.CancelNotifications);
         World.Current.Guard(SupportHelper.RequestSupportSdkUnreadMessageCount);
@@ -44,6 +46,5 @@ public static class Absence
         if (!LoginUtils.LoginInprogress) Neighbours.Backend.SendFocusIn();
         GeneralEventManager.Instance.CheckDuration();
         CrownRushEventManager.Announce();
-        LevelTry.Resume();
     }
 }

@@ -49,6 +49,7 @@ public sealed class WanderTests
         SupportHelper.SupportSdk = DispatchProxy.Create<ISupportSdk, Broken>();
         road.UntilLevel(1);
         HalyardNativeTools.Instance = DispatchProxy.Create<IHalyardNativeTools, Broken>();
+        Neighbours.Backend = new BrokenBackend();
         road.World.Pause(true);
         road.World.Pause(false);
         road.Win();
@@ -117,6 +118,12 @@ public sealed class WanderTests
             }
         }
     }
+
+    private sealed class BrokenBackend : IBackend
+    {
+        public void SendFocusIn() => throw new NotImplementedException();
+    }
+
     /// <summary>Fails whatever it is asked.</summary>
     public class Broken : DispatchProxy
     {
