@@ -38,4 +38,13 @@ public class SpreadingTests
         Assert.Equal((bubbles, 1), (game.Level.GetGoalFromItemType(ItemType.Bubble)!.Count, game.Level.GetGoalFromItemType(ItemType.Soap)!.Count));
         Assert.Equal(score, game.Score);
     }
+
+    [Fact]
+    public void Soap_falls_until_as_much_is_there_as_the_goal_still_asks_for()
+    {
+        using var game = Boards.Play("sgg", "goal soap 2", fills: "soap", tiles: "s=Soap");
+        Assert.True(game.Use(BoosterKind.Hammer, 0, 0));
+        Boards.Check(game);
+        Assert.Equal((1, 1), (game.Level.ItemCounts[(int)ItemType.Soap], game.Level.GetGoalFromItemType(ItemType.Soap)!.Count));
+    }
 }

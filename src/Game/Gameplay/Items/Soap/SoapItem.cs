@@ -37,6 +37,8 @@ public sealed class SoapItem : LayeredItem
             bubbles++;
         }
         if (bubbles > 0) AudioManager.PlayAudioPropsLater(SecondsToLand, new AudioProps(AudioTag.ItemSoap1, Sounds.ItemSoap1));
+        // or no more would fall, as if this one were still there to be hit
+        Uncount();
         CurrentLevel!.DecreaseGoal(ItemType.Soap);
         StartExplode();
     }
