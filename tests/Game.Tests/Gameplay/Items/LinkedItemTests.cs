@@ -17,4 +17,19 @@ public class LinkedItemTests
         Boards.Check(game);
         Assert.Equal((goalLeft, score), (game.Level.Goals[0].Count, game.Score));
     }
+
+    [Theory]
+    [InlineData("Stone+wall:a+matchtype:1+capacity:2", "oC.rr", "oo.oo")]
+    [InlineData("Stone+frame", "o1.rr", "o1.oo")]
+    public void A_stone_takes_along_what_of_it_is_shut_in(string tile, string crumbled, string expected)
+    {
+        using var game = Boards.Play("iw.rr", "goal Stone 9", tiles: $"i=Stone w={tile}");
+        for (var hit = 0; hit < 5; hit++) game.Act(static level => level.CurrentGrid.ExplodeCell(level.CurrentGrid[0, 0]));
+        Assert.Equal((7, crumbled), (game.Level.Goals[0].Count, Boards.Rows(game)));
+        Boards.Check(game);
+        // the wall opens
+        Assert.True(game.Tap(3, 0));
+        Assert.Equal(expected, Boards.Rows(game));
+        Boards.Check(game);
+    }
 }

@@ -7,14 +7,16 @@ public sealed class CageItem : ProtectingItem
 
     private Item? _inner;
 
-    protected override Item? Protected => _inner;
+    protected override Item? Protected => GetSubItem();
 
     public override bool CanFall() => false;
     public override bool CanBeTapped() => false;
     public override bool CanBeInsideBubble() => false;
     public override bool CanShadowDrop() => true;
     public override int GetScore() => 0;
-    public override Item? GetSubItem() => _inner;
+
+    /// <summary>None any more when it was a piece of a stone that has crumbled.</summary>
+    public override Item? GetSubItem() => _inner is { ReCycled: false } ? _inner : null;
 
     public override void Hold(Item inner)
     {
@@ -27,7 +29,7 @@ public sealed class CageItem : ProtectingItem
 
     public override Item? ExtractSubItem()
     {
-        if (_inner is not { ReCycled: false } inner) return null;
+        if (GetSubItem() is not { } inner) return null;
         inner.MasterItemExplode = Time.Frame;
         inner.Object.ScaleTo(1, GrowSeconds).Ease(Ease.OutBack);
         return inner;
@@ -37,7 +39,7 @@ public sealed class CageItem : ProtectingItem
     public override void ExplodeByBlasterItem()
     {
         base.ExplodeByBlasterItem();
-        if (_inner is not { ReCycled: false } inner) return;
+        if (GetSubItem() is not { } inner) return;
         inner.PreventRaiseScore();
         inner.ExplodeByBlasterItem();
     }

@@ -32,14 +32,15 @@ public sealed class WallItem : CollectorItem
         _hidden = inner;
     }
 
-    public override Item? GetSubItem() => _hidden;
+    /// <summary>None any more when it was a piece of a stone that has crumbled.</summary>
+    public override Item? GetSubItem() => _hidden is { ReCycled: false } ? _hidden : null;
 
     public override Item? ExtractSubItem()
     {
-        if (_hidden is null) return null;
-        _hidden.Object.Active = true;
-        _hidden.MasterItemExplode = Time.Frame;
-        return _hidden;
+        if (GetSubItem() is not { } hidden) return null;
+        hidden.Object.Active = true;
+        hidden.MasterItemExplode = Time.Frame;
+        return hidden;
     }
 
     // ---- the wall
