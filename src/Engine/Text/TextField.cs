@@ -8,6 +8,8 @@ public sealed class TextField(Text label) : Component, IUpdated
 {
     private const float BlinkSeconds = 0.5f;
 
+    private static readonly WorldValue<TextField?> _current = new();
+
     private readonly Text _caret = new("|");
     private readonly Mesh _selection = new() { Color = new Color(0.25f, 0.5f, 1, 0.35f) };
     private string _value = "";
@@ -30,7 +32,10 @@ public sealed class TextField(Text label) : Component, IUpdated
     /// <summary>Enter begins a new line instead of ending the input.</summary>
     public bool HasLines { get; set; }
 
-    public bool Focused { get; private set; }
+    /// <summary>The one that takes the keys, or null.</summary>
+    public static TextField? Current => _current.Value;
+
+    public bool Focused => ReferenceEquals(Current, this);
 
     public string Value
     {
@@ -60,14 +65,16 @@ public sealed class TextField(Text label) : Component, IUpdated
     public void Focus()
     {
         if (Focused || !Working) return;
-        Focused = true;
+        Current?.Leave();
+        _current.Value = this;
         GoTo(_value.Length);
     }
 
     public void Leave()
     {
         if (!Focused) return;
-        Focused = _dragging = false;
+        _current.Value = null;
+        _dragging = false;
         Show();
     }
 

@@ -31,6 +31,23 @@ public class LeaveGameTests : DialogStage
     }
 
     [Fact]
+    public void Escape_ends_typing_first_and_nobody_types_behind_a_dialog()
+    {
+        var field = InputBox.Build(Term.ChatHint, new(0, 5), new(4, 1), 20);
+        field.Object.Enter();
+        Step();
+        field.Focus();
+        PressEscape();
+        Assert.False(field.Focused || DialogManager.Instance.AreThereActiveDialogs);
+
+        field.Focus();
+        World.AskToClose();
+        World.Input.Type("lost");
+        Step();
+        Assert.Equal("", field.Value);
+    }
+
+    [Fact]
     public void A_player_who_closes_the_window_twice_is_not_held_back()
     {
         World.AskToClose();

@@ -139,6 +139,8 @@ public sealed class SpriteButtonListener : Component, ILateUpdated
         foreach (var rule in InputRules.All.ToArray())
             if (rule.TakesBackKey())
                 return;
-        World.Current.AskToClose();
+        // who is typing has had enough of that, not of the game
+        if (TextField.Current is { } field) field.Leave();
+        else World.Current.AskToClose();
     }
 }

@@ -56,6 +56,8 @@ public sealed class DialogManager
             return dialog.Object;
         }
 
+        // nobody goes on typing into a page behind it
+        TextField.Current?.Leave();
         Sequence? leaving = null;
         if (_currentDialog != null)
         {
