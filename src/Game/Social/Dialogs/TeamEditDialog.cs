@@ -18,7 +18,12 @@ public sealed class TeamEditDialog : SimpleDialog
     private SceneObject Build(Team team) => Kit.Dialog(this, new Text(team.Name ?? "") { Marks = false }, new(Kit.PanelWidth, 7.4f),
         _description.Object,
         _rules.Build(new(0, -0.55f)),
-        PushButton.Build(Term.Save, ButtonLook.Mint, new(0, -2.5f), 3.6f, () =>
+        PushButton.Build(Term.Cancel, ButtonLook.Violet, new(-1.44f, -2.5f), 2.6f, () =>
+        {
+            Close();
+            TeamInfoDialog.Show();
+        }),
+        PushButton.Build(Term.Save, ButtonLook.Mint, new(1.44f, -2.5f), 2.6f, () =>
         {
             SocialHelper.Instance?.Edit.Begin(_description.Value.Trim(), _rules.Level, _rules.IsClosed);
             Close();
