@@ -1,5 +1,6 @@
 using Lumo.Game.Data;
 using Lumo.Game.Map;
+using Lumo.Game.Publisher;
 using Lumo.Game.Social;
 
 namespace Lumo.Game.Tests.Social;
@@ -13,6 +14,7 @@ public class TeamsPageTests : TeamTest
         Service.AddPlayer(Me, "Me", 25);
         SevenDaysBounts.Claim();
         World.Clock.Scale = 1;
+        Neighbours.Publisher = new DesktopPublisher();
         Neighbours.Backend = new Silence();
         MapScene.Build();
         var helper = SocialHelper.Instance!;
@@ -69,6 +71,15 @@ public class TeamsPageTests : TeamTest
         Assert.Contains("Foxes", Words);
         // the tab that was open still is
         Assert.Contains("Ann", Words);
+        ChangeNameUserDialog.Show(static () => { });
+        Seconds(1);
+        World.Input.Type("Comet");
+        Step();
+        Tap("OK");
+        Seconds(1);
+        Tap("OK");
+        Seconds(1);
+        Assert.Contains("Comet", Words);
         TeamInfoDialog.Show();
         Seconds(1);
         Tap("Leave");

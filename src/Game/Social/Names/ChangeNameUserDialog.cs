@@ -94,6 +94,8 @@ public sealed class ChangeNameUserDialog : SimpleDialog
             InventoryHelper.Instance.SpendItemIfPossible(InventoryItemType.Coins, price, syncNow: true);
             SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(KeyChanges, Changes + 1);
             UserIdHelper.Instance.UpdateNickName(name);
+            // the player is one of the members
+            SocialHelper.Instance?.TellOfTeam();
             EventSender.Listener?.Hear(PlayerReports.ChangeName(before, name));
             _changed();
         }

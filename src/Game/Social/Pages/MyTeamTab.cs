@@ -39,10 +39,14 @@ internal sealed class MyTeamTab(SocialHelper helper, RankingList list) : Compone
     {
         if (helper.Session.JoinedTeam is not { } team) return;
         var rows = RankedMember.Rank(team.Members.Values.Select(static member =>
-            new RankedMember(member.Id, member.Nick, (int)member.MaxLevelReached, member.CLScore, member.HelpWeek, member.HelpCount)), team.Manager);
+            new RankedMember(member.Id, NameOf(member), (int)member.MaxLevelReached, member.CLScore, member.HelpWeek, member.HelpCount)), team.Manager);
         // who reads the list is not sent back to its start for nothing
         if (rows.SequenceEqual(_rows)) return;
         _rows = rows;
         list.Show(rows);
     }
+
+    /// <summary>Players find themselves by the name that they have given their account, like everywhere else.</summary>
+    private static string? NameOf(SocialUser member) =>
+        member.Id == UserIdHelper.Instance.UserId && Neighbours.Publisher.HasOwnName ? UserIdHelper.Instance.NickName : member.Nick;
 }
