@@ -47,7 +47,8 @@ public sealed class UserModule
         try
         {
             AskForNick(chosen => (nick, isAsking) = (chosen, false));
-            while (isAsking) yield return Wait.Frame;
+            // a reward that waits can sweep the question away
+            while (isAsking && DialogManager.Instance.AreThereActiveDialogs) yield return Wait.Frame;
         }
         finally
         {

@@ -1,4 +1,5 @@
 using Lumo.Game.Data;
+using Lumo.Game.Map;
 using Lumo.Game.Protocol;
 using Lumo.Game.Social;
 
@@ -41,6 +42,19 @@ public class TeamActionTests : TeamTest
         Settle();
         Assert.Equal((0L, false), (UserIdHelper.Instance.TeamId, FastPropertiesHelper.Instance.IsInSocialTeam));
         Assert.Equal([$"1 {Me} {id}", $"2 {Me} {id}"], Changes);
+    }
+
+    [Fact]
+    public void A_question_for_a_name_that_a_reward_sweeps_away_holds_nobody_up()
+    {
+        MapScene.Build();
+        var helper = SocialHelper.Instance!;
+        Until(() => helper.State == SocialState.NotJoinedToAnyTeam);
+        helper.Join.Begin(6, JoinType.Join, Referral.Search);
+        Assert.IsType<SocialCreateUserDialog>(DialogManager.Instance.GetActiveDialog());
+        DialogManager.Instance.ClearAll(force: true);
+        Step(5);
+        Assert.False(helper.Join.IsRunning);
     }
 
     [Theory]
