@@ -67,6 +67,10 @@ public class PlayerTests : SavedGameTest
             settings.CountStart();
             Assert.Equal((2, true, false, false), (settings.PlayCount, settings.IsMusicEnabled(), settings.IsFxEnabled(), settings.IsChatEnabled()));
             Assert.Equal("zh-Hans", settings.GetLanguage());
+            // the first start has ended before it came to the sounds
+            settings.SetMusicEnabled(false);
+            settings.SwitchOnAtFirst();
+            Assert.Equal((false, true), (settings.IsMusicEnabled(), settings.IsFxEnabled()));
         });
     }
 

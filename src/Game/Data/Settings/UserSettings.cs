@@ -36,12 +36,11 @@ public sealed class UserSettings
 
     public void SetChatEnabled(bool on) => Switch(KeyChatEnabled, on);
 
-    /// <summary>A new player hears everything.</summary>
+    /// <summary>Who has not chosen yet hears everything. That needn't be the first start: one before can have failed.</summary>
     public void SwitchOnAtFirst()
     {
-        if (PlayCount > 1) return;
-        SetFxEnabled(true);
-        SetMusicEnabled(true);
+        if (_properties.FindValueByKey(KeyFx) == null) SetFxEnabled(true);
+        if (_properties.FindValueByKey(KeyMusic) == null) SetMusicEnabled(true);
     }
 
     /// <summary>Off until the first start switches it on.</summary>
