@@ -67,6 +67,17 @@ public class ClockTricksTests : WorldTest
         Assert.Equal(left, Lives.GetUnlimitedLifeTime());
     }
 
+    [Fact]
+    public void An_hour_that_is_bought_after_the_clock_went_back_is_worth_an_hour()
+    {
+        _clock.SetDate(Date("2026-01-15 12:00"));
+        Lives.AddUnlimitedLife(1);
+        Happen("set 2026-01-15 04:00, pass 03:00:00");
+        Assert.Equal(0, Lives.GetUnlimitedLifeTime());
+        Lives.AddUnlimitedLife(1);
+        Assert.Equal(3600, Lives.GetUnlimitedLifeTime());
+    }
+
     private void Happen(string steps)
     {
         foreach (var step in steps.Split(", "))

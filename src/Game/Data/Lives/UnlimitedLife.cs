@@ -19,7 +19,8 @@ internal sealed class UnlimitedLife
     {
         var now = HalyardDateTime.Now;
         var end = DoubleDate.Parse(SimpleDbPropertyDao.Instance.FindValueByKey(Key));
-        var isOver = end.SmallerThan(now);
+        // by its date alone it would go on when the clock has gone back
+        var isOver = SecondsLeft == 0 || end.SmallerThan(now);
         // what is left in the inventory from an old window is used up
         var granted = isOver ? 0 : InventoryHelper.Instance.GetItemAmount(InventoryItemType.UnlimitedLife);
         if (granted == 0)
