@@ -89,6 +89,19 @@ public class LifeTests : WorldTest
         Assert.Equal(periods, OnceDataHelper.Instance.FindValue("lifedonate_in"));
     }
 
+    [Fact]
+    public void A_life_that_is_donated_right_after_others_arrives_too()
+    {
+        Spend(5);
+        _videos.LifeVideosLeft = 2;
+        foreach (var seconds in new[] { 359, 1 })
+        {
+            Pass(seconds);
+            Lives.CurrentLifeData();
+        }
+        Assert.Equal(3, InboxDAO.Instance.GetCount());
+    }
+
     [Theory]
     [InlineData(0, 3700, 2, true)]
     [InlineData(0, 3700, 3, false)]

@@ -189,9 +189,10 @@ public sealed class LifeStatusHelper
         if (due == 0) return;
         Counters.IncreaseKeyBy(KeyDonatedLife, due);
         var donated = Math.Min(Math.Min(due, room), Neighbours.Advertisements.GetWatchVideoRemanentTime(WatchVideoType.LifeDonate));
-        var now = DoubleDate.ToUnixTime(Time.UtcNow);
-        for (var i = 0; i < donated; i++)
-            InboxDAO.Instance.AddEntry("Life Donate", (now + i).ToString(), fromId: 7, InboxType.Gift);
+        // those of the last time can have taken the next seconds
+        for (var id = DoubleDate.ToUnixTime(Time.UtcNow); donated > 0; id++)
+            if (InboxDAO.Instance.AddEntry("Life Donate", id.ToString(), fromId: 7, InboxType.Gift))
+                donated--;
     }
 
     private void SetLives(int lives, bool syncNow)
