@@ -1,5 +1,6 @@
 using Lumo.Game.Backend;
 using Lumo.Game.Core.Lists;
+using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Loading;
@@ -128,6 +129,21 @@ public sealed class PageTests : IDisposable
         var list = _road.World.Objects.Find<LeaderboardPage>()!.Object.GetBelow<VerticalScrollController>()!.Content;
         Assert.Equal(rows, string.Join(", ", list.CollectBelow<RankingRowView>().Select(static row =>
             string.Join(' ', row.Object.FindBelow("Content")!.CollectBelow<Text>().SkipLast(1).Select(static text => text.Words)))));
+    }
+
+    [Fact]
+    public void Rankings_that_no_backend_can_tell_of_say_why_they_are_empty()
+    {
+        _road.UntilLevel(1);
+        ServiceAddresses.Current = new() { Backend = "https://backend.example" };
+        HttpConnections.Instance.IsCut = true;
+        GoToMap(won: 5);
+        MapManager.Instance!.Container.SlideToPosition(1);
+        _road.Seconds(1);
+        var page = _road.World.Objects.Find<LeaderboardPage>()!.Object;
+        _road.Tap(page.FindBelow("Tab " + Term.TabTeams)!.Position);
+        _road.Seconds(0.5f);
+        Assert.Contains(page.CollectBelow<Text>(), static text => text.Working && text.Words == Localization.Get(Term.NoInternetConnection));
     }
 
     [Theory]

@@ -20,6 +20,7 @@ public sealed class RankingList : Component, ILateUpdated
     private readonly PooledScrollController<RankingRow> _rows;
     private readonly SceneObject _pinned, _loading = LoadingIndicator.Build();
     private readonly RankingRowView _own;
+    private readonly Text _notice = new();
     private readonly RowAction _action;
     private readonly KickButton _button;
     private IReadOnlyList<RankingRow>? _waiting;
@@ -47,6 +48,13 @@ public sealed class RankingList : Component, ILateUpdated
             _own.Object,
         };
         _tray.Opening.Add(_pinned);
+        _tray.Opening.Add(Kit.Paragraph(_notice, default, Inks.Soft, 3.9f, new(width - 0.8f, 1.7f)));
+    }
+
+    /// <summary>Says why nobody is on it but the player; empty when somebody is.</summary>
+    public string Notice
+    {
+        set => _notice.Words = value;
     }
 
     /// <summary>Fills the room that a dialog has for it.</summary>

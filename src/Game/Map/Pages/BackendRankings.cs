@@ -15,7 +15,7 @@ internal sealed class BackendRankings : Component, ILocalized
 
     private RankingList _world = null!, _country = null!, _teams = null!;
     private int _retries;
-    private bool _hasAll;
+    private bool _hasAll, _isWaiting = true;
 
     /// <summary>Builds the lists, with what came last on them.</summary>
     /// <param name="at">Their middle.</param>
@@ -60,7 +60,8 @@ internal sealed class BackendRankings : Component, ILocalized
     {
         if (this == null) return;
         _hasAll |= success;
-        if (!success && _retries++ < MostRetries) Run(AskLater());
+        _isWaiting = !success && _retries++ < MostRetries;
+        if (_isWaiting) Run(AskLater());
         else Show();
     }));
 
@@ -77,12 +78,21 @@ internal sealed class BackendRankings : Component, ILocalized
 
     private void Show()
     {
-        _world.Show(PlayersOf(LeaderboardType.World));
-        _country.Show(PlayersOf(LeaderboardType.Country));
+        Fill(_world, PlayersOf(LeaderboardType.World));
+        Fill(_country, PlayersOf(LeaderboardType.Country));
         var (world, country) = (TeamsOf(LeaderboardType.World), TeamsOf(LeaderboardType.Country));
-        _teams.Show(country.Count == 0 ? world : [Divider(Country), .. country, Divider(Localization.Get(Term.LeaderboardWorld)), .. world]);
+        Fill(_teams, country.Count == 0 ? world : [Divider(Country), .. country, Divider(Localization.Get(Term.LeaderboardWorld)), .. world]);
 
         static RankingRow Divider(string words) => new(0, null, 0) { Divider = words };
+    }
+
+    /// <summary>A list that nobody has a rank on says why, unless the answer is still to come.</summary>
+    private void Fill(RankingList list, List<RankingRow> rows)
+    {
+        var isConnected = BackendCaller.IsThereConnection;
+        var isComing = _isWaiting && isConnected;
+        list.Notice = isComing || rows.Exists(static row => row.Rank > 0) ? "" : Localization.Get(isConnected ? Term.RankingPageMessage : Term.NoInternetConnection);
+        if (rows.Count > 0 || !isComing) list.Show(rows);
     }
 
     /// <summary>Who is not among the best stands below them, without a rank.</summary>

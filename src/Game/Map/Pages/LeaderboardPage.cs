@@ -1,5 +1,6 @@
 using Lumo.Game.Backend;
 using Lumo.Game.Core.Figures;
+using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Publisher;
@@ -31,6 +32,8 @@ public sealed class LeaderboardPage : Component, IPaused, ILocalized
     private static RankManager Ranks => RankManager.Instance;
 
     private static ContainerManager Pages => MapManager.Instance!.Container;
+
+    private static bool IsCutOff => Neighbours.Publisher.HasRanking && !ServiceAddresses.CanReach(ServiceAddresses.Current.Publisher);
 
     public static SceneObject Build()
     {
@@ -73,7 +76,7 @@ public sealed class LeaderboardPage : Component, IPaused, ILocalized
             panel.Add(new SceneObject("Nobody", at: at - new Vector2(0, 0.6f))
             {
                 ItemPictures.Draw(Art.Ui.Cup, new(0, 0.75f), 1.3f),
-                Kit.Paragraph(Term.RankingPageMessage, new(0, -0.75f), Inks.Soft, 3.9f, new(size.X - 0.8f, 1.7f)),
+                Kit.Paragraph(IsCutOff ? Term.NoInternetConnection : Term.RankingPageMessage, new(0, -0.75f), Inks.Soft, 3.9f, new(size.X - 0.8f, 1.7f)),
             });
         return panel;
     }
