@@ -1,3 +1,4 @@
+using Lumo.Game.Data;
 using Lumo.Game.Tries;
 
 namespace Lumo.Game.Map;
@@ -12,7 +13,8 @@ public sealed class LevelUnlockedAnimation(MapManager map) : MapAnimation
         // a new episode has a celebration of its own
         if (!LevelTry.LastLevel.MovedToNextLevel || map.EpisodeUnlocked) yield break;
         map.Page.LevelButton.PlayButtonAnimation();
-        yield return Wait.Seconds(shouldWaitForNextProcess ? SecondsBeforeOthers : Seconds);
+        // the level chest lights up next
+        yield return Wait.Seconds(shouldWaitForNextProcess || ChestHelper.Instance.UserHasLumoChest() ? SecondsBeforeOthers : Seconds);
         Status = true;
     }
 }
