@@ -4,6 +4,7 @@ using Lumo.Game.Data;
 using Lumo.Game.Dialogs;
 using Lumo.Game.Reports;
 using Lumo.Game.Social;
+using Lumo.Game.Store;
 
 namespace Lumo.Game.Map;
 
@@ -24,6 +25,9 @@ public sealed class LivesPage : Component, IUpdated, ILocalized
 
     /// <summary>Leads to those who can be asked for lives.</summary>
     private readonly PushButton _toTeam = PushButton.Build("", ButtonLook.Violet, default, 4.6f, SharedSlide.GoToTeams, 5.4f).Get<PushButton>()!;
+
+    /// <summary>Another reason to have a team.</summary>
+    private readonly Text _teamPrize = new();
 
     private readonly PooledScrollController<InboxEntity> _rows;
     private int _gifts = -1;
@@ -63,10 +67,13 @@ public sealed class LivesPage : Component, IUpdated, ILocalized
             });
         panel.Add(this);
         if (foot == 0) return;
-        _toTeam.Object.LocalPosition = new Vector3(0, FootHeight / 2 + 0.25f - height / 2, 0);
+        // beside each other, as a low window has few rows to spare
+        var footY = FootHeight / 2 + 0.25f - height / 2;
+        _toTeam.Object.LocalPosition = new Vector3(1.1f, footY, 0);
         _toTeam.Object.LocalScale = new Vector3(0.8f);
         _toTeam.Object.AnswerOnMap();
         panel.Add(_toTeam.Object);
+        panel.Add(Kit.Paragraph(_teamPrize, new(-1.9f, footY + 0.08f), Inks.Soft, 3.4f, new(2.1f, 1)));
     }
 
     private static InboxDAO Inbox => InboxDAO.Instance;
@@ -105,6 +112,7 @@ public sealed class LivesPage : Component, IUpdated, ILocalized
         _next.Object.LocalPosition = new Vector3(0, isFull ? 0 : -0.3f, 0);
         _nextLabel.Active = !isFull;
         _toTeam.Caption.Words = Localization.Get(FastPropertiesHelper.Instance.IsInSocialTeam ? Term.AskFriends : Term.FindTeam);
+        _teamPrize.Words = Localization.Get(Term.TeamPrize, StoreManager.TeamPrize);
     }
 
     private void ShowGifts()
