@@ -5,6 +5,7 @@ using Lumo.Game.Data;
 using Lumo.Game.Events;
 using Lumo.Game.Loading;
 using Lumo.Game.Map;
+using Lumo.Game.Publisher;
 using Lumo.Game.Social;
 using Lumo.Game.Store;
 
@@ -129,6 +130,21 @@ public sealed class PageTests : IDisposable
         var list = _road.World.Objects.Find<LeaderboardPage>()!.Object.GetBelow<VerticalScrollController>()!.Content;
         Assert.Equal(rows, string.Join(", ", list.CollectBelow<RankingRowView>().Select(static row =>
             string.Join(' ', row.Object.FindBelow("Content")!.CollectBelow<Text>().SkipLast(1).Select(static text => text.Words)))));
+    }
+
+    [Fact]
+    public void A_newer_ranking_leaves_the_player_where_they_read()
+    {
+        _road.UntilLevel(1);
+        Neighbours.Publisher = new Service($$"""{ "data": [{{string.Join(", ", Enumerable.Range(1, 40).Select(static rank => $$"""{ "uid": "{{rank}}", "rank": {{rank}} }"""))}}] }""");
+        GoToMap(won: 5);
+        MapManager.Instance!.Container.SlideToPosition(1);
+        _road.Seconds(1);
+        var list = _road.World.Objects.Find<LeaderboardPage>()!.Object.GetBelow<VerticalScrollController>()!;
+        list.ScrollTo(20);
+        RankManager.Instance.GetRankList();
+        _road.Seconds(0.1f);
+        Assert.Equal(20, list.Position, 0.01f);
     }
 
     [Fact]

@@ -18,12 +18,16 @@ public sealed class PooledScrollController<T>(ScrollController list, Template ro
     /// <summary>The rows that exist at the moment, by their place in the data. To walk over them costs no memory.</summary>
     public Dictionary<int, SceneObject> Rows => _rows;
 
-    public void UpdateDataProvider(IReadOnlyList<T> data)
+    /// <param name="data">What the rows show.</param>
+    /// <param name="keepsPosition">For somebody who reads the list already; otherwise it goes back to its start.</param>
+    public void UpdateDataProvider(IReadOnlyList<T> data, bool keepsPosition = false)
     {
+        var position = keepsPosition ? list.Position : 0;
         ClearAll();
         _data = data;
         row.CreatePool();
         list.SetContentSize(data.Count * rowLength + 2 * Margin, shouldUpdateScrollLock: false);
+        list.ScrollTo(position);
         list.OnScroll -= Fill;
         list.OnScroll += Fill;
         Fill();

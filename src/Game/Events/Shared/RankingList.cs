@@ -72,12 +72,14 @@ public sealed class RankingList : Component, ILateUpdated
     }
 
     /// <summary>Shows the rows from the first one on.</summary>
-    public void Show(IReadOnlyList<RankingRow> rows)
+    /// <param name="rows">In their order.</param>
+    /// <param name="keepsPosition">For a player who reads the list already: it stays where it is.</param>
+    public void Show(IReadOnlyList<RankingRow> rows, bool keepsPosition = false)
     {
         _waiting = _scroll.Content.Live ? null : rows;
         if (_waiting != null) return;
         _loading.Active = false;
-        _rows.UpdateDataProvider(rows);
+        _rows.UpdateDataProvider(rows, keepsPosition);
         _ownIndex = rows.ToList().FindLastIndex(static row => row.IsOwn);
         if (_ownIndex >= 0) _own.Show(rows[_ownIndex]);
     }

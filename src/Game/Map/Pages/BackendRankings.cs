@@ -62,7 +62,7 @@ internal sealed class BackendRankings : Component, ILocalized
         _hasAll |= success;
         _isWaiting = !success && _retries++ < MostRetries;
         if (_isWaiting) Run(AskLater());
-        else Show();
+        else Show(keepsPosition: true);
     }));
 
     private IEnumerator<Wait> AskLater()
@@ -73,26 +73,27 @@ internal sealed class BackendRankings : Component, ILocalized
 
     private void Take(bool success)
     {
-        if (success && this != null) Show();
+        if (success && this != null) Show(keepsPosition: true);
     }
 
-    private void Show()
+    /// <param name="keepsPosition">The player may be reading.</param>
+    private void Show(bool keepsPosition = false)
     {
-        Fill(_world, PlayersOf(LeaderboardType.World));
-        Fill(_country, PlayersOf(LeaderboardType.Country));
+        Fill(_world, PlayersOf(LeaderboardType.World), keepsPosition);
+        Fill(_country, PlayersOf(LeaderboardType.Country), keepsPosition);
         var (world, country) = (TeamsOf(LeaderboardType.World), TeamsOf(LeaderboardType.Country));
-        Fill(_teams, country.Count == 0 ? world : [Divider(Country), .. country, Divider(Localization.Get(Term.LeaderboardWorld)), .. world]);
+        Fill(_teams, country.Count == 0 ? world : [Divider(Country), .. country, Divider(Localization.Get(Term.LeaderboardWorld)), .. world], keepsPosition);
 
         static RankingRow Divider(string words) => new(0, null, 0) { Divider = words };
     }
 
     /// <summary>A list that nobody has a rank on says why, unless the answer is still to come.</summary>
-    private void Fill(RankingList list, List<RankingRow> rows)
+    private void Fill(RankingList list, List<RankingRow> rows, bool keepsPosition)
     {
         var isConnected = BackendCaller.IsThereConnection;
         var isComing = _isWaiting && isConnected;
         list.Notice = isComing || rows.Exists(static row => row.Rank > 0) ? "" : Localization.Get(isConnected ? Term.RankingPageMessage : Term.NoInternetConnection);
-        if (rows.Count > 0 || !isComing) list.Show(rows);
+        if (rows.Count > 0 || !isComing) list.Show(rows, keepsPosition);
     }
 
     /// <summary>Who is not among the best stands below them, without a rank.</summary>

@@ -49,9 +49,9 @@ public sealed class LeaderboardPage : Component, IPaused, ILocalized
         if (!away) PageWillBeActive(Pages.GetActivePage());
     }
 
-    public void Localized() => Show();
+    public void Localized() => Refresh();
 
-    protected override void OnWake() => Ranks.OnRankListChanges += Show;
+    protected override void OnWake() => Ranks.OnRankListChanges += Refresh;
 
     protected override void OnStart()
     {
@@ -59,7 +59,7 @@ public sealed class LeaderboardPage : Component, IPaused, ILocalized
         PageWillBeActive(MapPage.Leaderboard);
     }
 
-    protected override void OnDestroyed() => Ranks.OnRankListChanges -= Show;
+    protected override void OnDestroyed() => Ranks.OnRankListChanges -= Refresh;
 
     private SceneObject BuildPanel(bool isEmpty, float height)
     {
@@ -70,7 +70,7 @@ public sealed class LeaderboardPage : Component, IPaused, ILocalized
         if (_ofBackend != null) return PageLook.Panel(Term.TabRanking, height, fennick, _ofBackend.Build(at, size, ListScale));
         _list = RankingList.Build(at, size / ListScale, _columns);
         _list.Object.LocalScale = new Vector3(ListScale);
-        Show();
+        Refresh();
         var panel = PageLook.Panel(Term.TabRanking, height, fennick, _list.Object);
         if (isEmpty)
             panel.Add(new SceneObject("Nobody", at: at - new Vector2(0, 0.6f))
@@ -84,17 +84,24 @@ public sealed class LeaderboardPage : Component, IPaused, ILocalized
     private void PageWillBeActive(MapPage page)
     {
         if (page != MapPage.Leaderboard) return;
-        if (_ofBackend != null) _ofBackend.Refresh();
-        else Ranks.GetRankList();
+        if (_ofBackend == null)
+        {
+            Show(keepsPosition: false);
+            Ranks.GetRankList();
+        }
+        else _ofBackend.Refresh();
     }
 
-    private void Show()
+    /// <summary>The player may be reading.</summary>
+    private void Refresh() => Show(keepsPosition: true);
+
+    private void Show(bool keepsPosition)
     {
         var own = Ranks.Own;
         List<RankingRow> rows = [.. Ranks.Players.Take(MostPlayers).Select(RowOf)];
         if (rows.Count == 0) own = own with { RankI = 0, LevelI = LevelHelper.Instance.NextLevel };
         if (!rows.Exists(static row => row.IsOwn)) rows.Add(RowOf(own));
-        _list?.Show(rows);
+        _list?.Show(rows, keepsPosition);
 
         RankingRow RowOf(PlayerData player)
         {
