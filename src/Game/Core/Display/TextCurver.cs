@@ -6,6 +6,9 @@ public class TextCurver(Text text, Curve? vertexCurve = null) : Component
 {
     private readonly Curve _vertexCurve = vertexCurve ?? new(new(0, 0), new(0.25f, 2), new(0.5f, 0), new(0.75f, 2), new(1, 0));
 
+    /// <summary>One heap, for headlines.</summary>
+    public static Curve Bow { get; } = new(new(0, 0, Out: 3), new(0.5f, 0.75f), new(1, 0, In: -3));
+
     /// <summary>Multiplies the curve's heights.</summary>
     public float CurveScale { get; init; } = 1;
 

@@ -11,13 +11,15 @@ public sealed class EpisodeUnlockedDialog : StageDialog
     private readonly int _episode;
     private readonly Action _revealed;
     private readonly SceneObject _frame, _headline, _continueButton;
+    private readonly TextWave _letters;
     private readonly Particles _confetti = WinEffects.Confetti(), _burst = WinEffects.StarBurst();
 
     private EpisodeUnlockedDialog(int episode, Action revealed)
     {
         (_episode, _revealed) = (episode, revealed);
         _frame = PlaceFrame.Build(episode, isLocked: false);
-        _headline = Kit.Label(Term.EpisodeUnlocked, new(0, 5), Inks.Title, 9, 7.2f);
+        _headline = Kit.Label(Term.EpisodeUnlocked, new(0, 4.9f), Inks.Title, 9, 7.2f);
+        _headline.Add(_letters = new TextWave(_headline.Get<Text>()!, TextCurver.Bow) { CurveScale = 0.5f, EaseOverShoot = 2 });
         _continueButton = PushButton.Build(Term.Continue, ButtonLook.Mint, new(0, -5.2f), 4.6f, Close);
     }
 
@@ -37,8 +39,8 @@ public sealed class EpisodeUnlockedDialog : StageDialog
     protected override IEnumerator<Wait> Play()
     {
         AudioManager.StopSong(fastStop: true);
-        _frame.LocalScale = _headline.LocalScale = Vector3.Zero;
-        _continueButton.Active = false;
+        _frame.LocalScale = Vector3.Zero;
+        _headline.Active = _continueButton.Active = false;
         yield return Wait.Seconds(0.3f);
         AudioManager.Play(AudioTag.UiEpisodeUnlockCelebration);
         _frame.ScaleTo(1, 0.55f).Ease(Ease.OutBack, 1.4f);
@@ -50,7 +52,8 @@ public sealed class EpisodeUnlockedDialog : StageDialog
         _revealed();
         yield return Wait.Seconds(0.45f);
         AudioManager.Play(AudioTag.UiEpisodeUnlockLand);
-        _headline.ScaleTo(1, 0.4f).Ease(Ease.OutBack, 2);
+        _headline.Active = true;
+        _letters.Animate();
         yield return Wait.Seconds(0.9f);
         PopUp(_continueButton);
     }

@@ -72,7 +72,7 @@ internal static class WinCharsLook
         AddFriend(MirelleLook.BuildDancing(), new(0, -5.1f), 0.95f, 0.24f);
 
         var words = new Text(Localization.Get(Term.Hooray)) { Size = 15, Style = Inks.Outlined("#FFE27A", "#A8300F") };
-        var title = new TextWave(words, new Curve(new(0, 0, Out: 3), new(0.5f, 0.75f), new(1, 0, In: -3))) { CurveScale = 0.6f, Delay = 0.05f, EaseOverShoot = 2 };
+        var title = new TextWave(words, TextCurver.Bow) { CurveScale = 0.6f, Delay = 0.05f, EaseOverShoot = 2 };
         show.Add(new SceneObject("Title", at: new(0, 1.6f)) { words, title });
         words.Enabled = false;
         timeline.CallAt(TitleSeconds, () =>
