@@ -142,7 +142,7 @@ public class DialogManagerTests : DialogStage
     }
 
     [Fact]
-    public void A_dialog_that_was_covered_can_be_scrolled_again()
+    public void Only_lists_of_the_current_dialog_can_be_scrolled()
     {
         var list = new VerticalScrollController { ScrollArea = new Collider() };
         Dialogs.ShowDialog(Dialog("below")).Add(new SceneObject { list.ScrollArea, list });
@@ -150,6 +150,9 @@ public class DialogManagerTests : DialogStage
         Dialogs.ShowDialog(Dialog("above"));
         Step();
         Dialogs.CloseCurrentDialog();
+        Assert.Equal((false, true), (list.ScrollLocked, ScrollList.ScrollLocked));
+
+        Dialogs.ShowDialog(Dialog("behind"), showAfterActiveIsClosed: true);
         Assert.Equal((false, true), (list.ScrollLocked, ScrollList.ScrollLocked));
     }
 

@@ -33,8 +33,13 @@ public sealed class DialogManager
         Action<Dialog>? runBeforePlayIn = null, bool showDarkBackground = true)
     {
         LogManager.Debug(LogTags.DialogManager, "Show Dialog:{0}", dialogPrefab.Name);
-        VerticalScrollController.LockAllScrolls();
-        VerticalScrollController.InvalidateScrolls();
+        var isQueued = showAfterActiveIsClosed && _currentDialog != null;
+        // while it waits, the lists of the current dialog still belong to the player
+        if (!isQueued)
+        {
+            VerticalScrollController.LockAllScrolls();
+            VerticalScrollController.InvalidateScrolls();
+        }
         if (showDarkBackground) DialogLibrary.Instance?.ShowDialogBackground(showLighterBackground);
         AreThereActiveDialogs = true;
 
@@ -49,7 +54,7 @@ public sealed class DialogManager
             if (_currentDialog == null) LeaveScene();
             throw;
         }
-        if (_currentDialog != null && showAfterActiveIsClosed)
+        if (isQueued)
         {
             dialog.HideSelf();
             _dialogs.Add(dialog);
