@@ -42,6 +42,7 @@ public static class ResetManager
         CloudService.ClearCloudData();
         ConsentHelper.Forget();
         EventSender.Listener?.ClearData();
+        LogManager.Reset();
     }
 
     /// <summary>Also for what nobody has used in this run.</summary>
