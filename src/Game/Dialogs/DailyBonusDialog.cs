@@ -45,7 +45,7 @@ public sealed class DailyBonusDialog : StageDialog
         yield return Wait.Seconds(0.4f);
         for (var i = 0; i < rewards.Count; i++)
         {
-            var card = RewardCard.Build(rewards[i].Item, RewardCard.AmountOf(rewards[i].Amount), Art.Ui.DailyCardBack, Art.Ui.DailyCardFront);
+            var card = RewardCard.BuildDaily(rewards[i].Item, rewards[i].Amount);
             card.Object.LocalPosition = new Vector3(0, -9, 0);
             card.Object.LocalScale = new Vector3(CardScale);
             Object.Add(card.Object);

@@ -25,17 +25,25 @@ public sealed class RewardCard : Component
 
     /// <param name="type">The reward.</param>
     /// <param name="count">How many; lives are simply full.</param>
-    public static RewardCard Build(InventoryItemType type, int count) =>
-        Build(type, type == InventoryItemType.Life ? Localization.Get(Term.Full) : AmountOf(count), Art.Ui.CardBack, Art.Ui.CardFront);
+    public static RewardCard Build(InventoryItemType type, int count) => Build(
+        Art.Ui.CardBack, Art.Ui.CardFront, type == InventoryItemType.Life ? Localization.Get(Term.Full) : AmountOf(count),
+        Kit.Label(type.RewardName(), new(0, 0.88f), Inks.Dark, 3.5f, 1.6f), ItemPictures.Draw(type.RewardPicture(), new(0, 0.08f), 1.15f));
 
-    /// <param name="type">The reward.</param>
-    /// <param name="amount">How much of it, in words.</param>
+    /// <summary>One of the cards of the daily bonus.</summary>
+    public static RewardCard BuildDaily(InventoryItemType type, int count) => Build(
+        Art.Ui.DailyCardBack, Art.Ui.DailyCardFront, AmountOf(count), ItemPictures.Draw(type.RewardPicture(), new(0, 0.3f), 1.3f));
+
     /// <param name="back">Seen at first.</param>
     /// <param name="front">Seen with the reward on it.</param>
-    public static RewardCard Build(InventoryItemType type, string amount, Picture back, Picture front)
+    /// <param name="amount">How much there is of it, in words.</param>
+    /// <param name="reward">What shows it.</param>
+    private static RewardCard Build(Picture back, Picture front, string amount, params ReadOnlySpan<SceneObject> reward)
     {
         var words = Kit.Words(Inks.Outlined("#FFFFFF", "#9A4A08"), 6, 1.7f, amount);
-        var card = new RewardCard(Kit.Stretched(back, default, Size), BuildFront(type, words, front), words);
+        var face = new SceneObject("Front", active: false) { Kit.Stretched(front, default, Size) };
+        foreach (var piece in reward) face.Add(piece);
+        face.Add(new SceneObject("Amount", at: new(0, -0.86f)) { words });
+        var card = new RewardCard(Kit.Stretched(back, default, Size), face, words);
         _ = new SceneObject("Card") { card, card._light, card._back, card._front, new SceneObject("Place") { card._place } };
         return card;
     }
@@ -129,11 +137,4 @@ public sealed class RewardCard : Component
         AudioManager.Play(AudioTag.ChestCardLand);
         Explode();
     }
-
-    private static SceneObject BuildFront(InventoryItemType type, Text amount, Picture front) => new("Front", active: false)
-    {
-        Kit.Stretched(front, default, Size),
-        ItemPictures.Draw(type.RewardPicture(), new(0, 0.3f), 1.3f),
-        new SceneObject("Amount", at: new(0, -0.86f)) { amount },
-    };
 }

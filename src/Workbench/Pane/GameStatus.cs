@@ -33,7 +33,7 @@ internal sealed class GameStatus(Bench bench, FPSMeter meter)
     {
         yield return LevelBuilder.ActiveLevel is { } level ? Localization.Get(Term.Level, level.LevelNo) : World.Current.Scenes.Current;
         yield return $"{Localization.Get(Term.Life)} {Number(LifeStatusHelper.Instance.CurrentLifeData().LivesCount)}";
-        yield return $"{Localization.Get(Term.WorkbenchCoins)} {Number(InventoryHelper.Instance.GetItemAmount(InventoryItemType.Coins))}";
+        yield return $"{Localization.Get(Term.Coins)} {Number(InventoryHelper.Instance.GetItemAmount(InventoryItemType.Coins))}";
         yield return $"{Localization.Get(Term.WorkbenchStars)} {Number(InventoryHelper.Instance.GetItemAmount(InventoryItemType.Stars))}";
     }
 

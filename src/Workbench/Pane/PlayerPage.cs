@@ -26,7 +26,7 @@ internal static class PlayerPage
                 else Lives.UpdateUnlimitedLifeFromBackend(0, nonSynced: true);
             }),
             Amount(Term.WorkbenchInboxLife, static () => InboxDAO.Instance.GetCount(), ChangeInbox),
-            Item(Term.WorkbenchCoins, InventoryItemType.Coins, CoinsAtOnce),
+            Item(Term.Coins, InventoryItemType.Coins, CoinsAtOnce),
             Item(Term.WorkbenchStars, InventoryItemType.Stars, 1),
             .. BoosterKind.All.Select(booster => Item(booster.Name, booster.Item, BoostersAtOnce)),
             Id(Term.WorkbenchAccount, static () => UserIdHelper.Instance.UserId.ToString()),

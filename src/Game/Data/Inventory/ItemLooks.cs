@@ -8,6 +8,14 @@ public static class ItemLooks
     /// <summary>On a card of rewards, where coins are a pile.</summary>
     public static Picture RewardPicture(this InventoryItemType item) => item == InventoryItemType.Coins ? Art.Ui.Coins : item.Picture();
 
+    /// <returns>Id of its name on such a card.</returns>
+    public static string RewardName(this InventoryItemType item) => item switch
+    {
+        InventoryItemType.Coins => Term.Coins,
+        InventoryItemType.Life or InventoryItemType.UnlimitedLife => Term.Life,
+        _ => item.Words().Name,
+    };
+
     /// <summary>For what the backend names; null when this game has no picture of it.</summary>
     public static Picture? FindPicture(this InventoryItemType item) => item switch
     {
