@@ -29,9 +29,14 @@ public sealed class RewardCard : Component
         Art.Ui.CardBack, Art.Ui.CardFront, type == InventoryItemType.Life ? Localization.Get(Term.Full) : AmountOf(count),
         Kit.Label(type.RewardName(), new(0, 0.88f), Inks.Dark, 3.5f, 1.6f), ItemPictures.Draw(type.RewardPicture(), new(0, 0.08f), 1.15f));
 
-    /// <summary>One of the cards of the daily bonus.</summary>
-    public static RewardCard BuildDaily(InventoryItemType type, int count) => Build(
-        Art.Ui.DailyCardBack, Art.Ui.DailyCardFront, AmountOf(count), ItemPictures.Draw(type.RewardPicture(), new(0, 0.3f), 1.3f));
+    /// <summary>One of the cards of the daily bonus, where boosters come one at a time and need no number.</summary>
+    public static RewardCard BuildDaily(InventoryItemType type, int count)
+    {
+        var isCounted = type is InventoryItemType.Coins or InventoryItemType.Life;
+        return Build(
+            Art.Ui.DailyCardBack, Art.Ui.DailyCardFront, isCounted ? AmountOf(count) : "",
+            ItemPictures.Draw(type.RewardPicture(), new(0, isCounted ? 0.3f : 0.05f), 1.3f));
+    }
 
     /// <param name="back">Seen at first.</param>
     /// <param name="front">Seen with the reward on it.</param>
