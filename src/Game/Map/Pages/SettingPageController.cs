@@ -28,6 +28,10 @@ public sealed class SettingPageController : Component, IUpdated, ILocalized
 
     private readonly List<(ELanguageID Id, PushButton Button)> _languages = [];
     private readonly Text _name = Kit.Written(Inks.Dark, 5, 4.1f), _uid = Kit.Written(Inks.Soft, 3.4f, 4.1f);
+
+    /// <summary>Seen on the button for help while the player has answers to read.</summary>
+    private readonly SceneObject _answers = ItemPictures.Draw(Art.Ui.BadgeNews, new(1.65f, 0.42f), 0.55f);
+
     private float _lastTap;
     private int _taps;
     private bool _showsVersion;
@@ -53,7 +57,9 @@ public sealed class SettingPageController : Component, IUpdated, ILocalized
         {
             more += MoreHeight;
             var beside = BackendCaller.Exists ? 1.45f : 0;
-            settings.Add(SmallButton(Term.Support, ButtonLook.Violet, new(-beside, -1.8f - more), 3.7f, SupportHelper.Show));
+            var support = SmallButton(Term.Support, ButtonLook.Violet, new(-beside, -1.8f - more), 3.7f, SupportHelper.Show);
+            support.Add(_answers);
+            settings.Add(support);
             if (BackendCaller.Exists) settings.Add(SmallButton(Term.LinkDevice, ButtonLook.Gold, new(beside, -1.8f - more), 3.7f, LinkDeviceDialog.Show));
         }
         if (Neighbours.Friends.Exists)
@@ -76,9 +82,10 @@ public sealed class SettingPageController : Component, IUpdated, ILocalized
         Object.Add(PageLook.Corner(Kit.RoundButton(Art.Ui.ButtonQuit, LeaveGameDialog.Show, default)));
     }
 
-    /// <summary>Quick taps show what those who help ask for, and hide it again: the version, and the player's number at the backend.</summary>
+    /// <summary>Looks for answers of those who help. Quick taps show what they ask for, and hide it again: the version, and the player's number at the backend.</summary>
     public void Update()
     {
+        _answers.Active = SupportHelper.SupportSdkUnreadMessageCount > 0;
         if (World.Current.Input.Touch is not { Phase: TouchPhase.Began } || MapManager.Instance?.Container.GetActivePage() != MapPage.Setting) return;
         _taps = Time.Seconds - _lastTap < QuickTap ? _taps + 1 : 1;
         _lastTap = Time.Seconds;
