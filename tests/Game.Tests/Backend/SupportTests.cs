@@ -1,4 +1,5 @@
 using Lumo.Game.Backend;
+using Lumo.Game.Data;
 using Lumo.Game.Protocol;
 
 namespace Lumo.Game.Tests.Backend;
@@ -52,6 +53,17 @@ public class SupportTests : BackendTest
         Assert.Equal(("Where is my hat?", "pip@example.com", false), (letter.Text(2), letter.Text(7), letter.Has(5)));
     }
 
+    [Fact]
+    public void A_help_desk_knows_a_new_player_by_the_account()
+    {
+        var desk = new Desk();
+        SupportHelper.SupportSdk = desk;
+        SupportHelper.Show();
+        Settle();
+        Assert.Equal((UserIdHelper.Instance.UserId.ToString(), 1), (desk.Player, desk.Opened));
+        Assert.NotEqual("0", desk.Player);
+    }
+
     /// <summary>False when the button doesn't answer.</summary>
     private bool Press()
     {
@@ -62,5 +74,16 @@ public class SupportTests : BackendTest
         Settle();
         Seconds(1);
         return answers;
+    }
+
+    private sealed class Desk : ISupportSdk
+    {
+        public string Player { get; private set; } = "";
+        public int Opened { get; private set; }
+
+        public void Login(string userId, string name) => Player = userId;
+        public void ShowFaqs(IReadOnlyDictionary<string, object> facts) => Opened++;
+        public void ShowConversation(IReadOnlyDictionary<string, object> facts) => Opened++;
+        public void RequestUnreadMessageCount(Answer<string> received) => received.Give("0");
     }
 }

@@ -1,5 +1,6 @@
 using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
+using Lumo.Game.Loading;
 
 namespace Lumo.Game.Backend;
 
@@ -48,9 +49,18 @@ public static class SupportHelper
             SupportDialog.Show();
             return;
         }
-        Welcome();
-        if (SupportSdkUnreadMessageCount < 1) desk.ShowFaqs(Facts());
-        else desk.ShowConversation(Facts());
+        if (UserIdHelper.Instance.UserId > 0 || !BackendCaller.IsThereConnection)
+        {
+            Open(desk);
+            return;
+        }
+        // any question gives a new player the account that the help desk knows people by
+        HalyardSceneManager.ShowLoading(LoadingType.Loading);
+        BackendCaller.Instance.Send(new GetInfoCommand(() =>
+        {
+            HalyardSceneManager.HideLoading();
+            Open(desk);
+        }));
     }
 
     public static void RequestSupportSdkUnreadMessageCount() => SupportSdk?.RequestUnreadMessageCount(new(static count =>
@@ -76,6 +86,13 @@ public static class SupportHelper
 
     /// <summary>The help desk has the log. The next one gets another name.</summary>
     internal static void LogFileUploaded() => World.Current.Preferences.Delete(KeyLastLogFile);
+
+    private static void Open(ISupportSdk desk)
+    {
+        Welcome();
+        if (SupportSdkUnreadMessageCount < 1) desk.ShowFaqs(Facts());
+        else desk.ShowConversation(Facts());
+    }
 
     private static void Welcome()
     {
