@@ -14,6 +14,9 @@ public sealed class RateUsDialogAnimation(float delay) : MapAnimation
         if (status || !RateUsDialog.ShouldDisplayRateUsForLevel(level)) yield break;
         RateUsDialog.RateUsDisplayedForLevel(level);
         yield return Wait.Seconds(delay);
+        // some systems ask by themselves
+        Status = HalyardNativeTools.Instance.ShowNativeReviewPopup();
+        if (Status) yield break;
         yield return Wait.For(Show(RateUsDialog.Show));
     }
 }
