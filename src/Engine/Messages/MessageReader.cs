@@ -62,14 +62,15 @@ public ref struct MessageReader(ReadOnlySpan<byte> message)
     public MessageReader Message() => new(Bytes());
 
     /// <summary>Adds one number, or all numbers of a packed field, to a list.</summary>
-    public void Ints(List<int> numbers)
+    public void Numbers<T>(List<T> numbers)
+        where T : INumberBase<T>
     {
         if (_type != WireType.Bytes)
         {
-            numbers.Add(Int());
+            numbers.Add(T.CreateTruncating(Long()));
             return;
         }
-        for (var packed = Message(); packed._at < packed._message.Length;) numbers.Add((int)packed.Varint());
+        for (var packed = Message(); packed._at < packed._message.Length;) numbers.Add(T.CreateTruncating((long)packed.Varint()));
     }
 
     /// <summary>Passes over the value and returns the whole field as it stands, header included.</summary>

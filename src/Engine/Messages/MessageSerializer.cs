@@ -62,8 +62,13 @@ public static class MessageSerializer
             if (layout.Find(reader.Field) is not { } field) message.Unknown = [.. message.Unknown, .. reader.Skip()];
             else if (field.Element is not { } element)
                 field.Property.SetValue(message, Read(ref reader, field.Property.PropertyType, field.Property.GetValue(message)));
-            else if (field.Property.GetValue(message) is List<int> numbers) reader.Ints(numbers);
-            else ((IList)field.Property.GetValue(message)!).Add(Read(ref reader, element, null));
+            else
+                switch (field.Property.GetValue(message))
+                {
+                    case List<int> numbers: reader.Numbers(numbers); break;
+                    case List<long> numbers: reader.Numbers(numbers); break;
+                    case IList list: list.Add(Read(ref reader, element, null)); break;
+                }
         }
     }
 

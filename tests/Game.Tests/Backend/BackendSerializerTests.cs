@@ -25,6 +25,7 @@ public class BackendSerializerTests : WorldTest
         var request = Read<Request>("0A 02 08 07 0A 03 12 01 74 12 05 12 01 01 12 00 12 04 12 02 02 03");
         Assert.Equal((7, "t"), (request.User!.UserId, request.User.Token));
         Assert.Equal([[1], [2, 3]], request.Messages.Select(static message => message.Data));
+        Assert.Equal([1, 300, 5], Read<ClUserScoresMessage>("0A 03 01 AC 02 08 05").IdList);
     }
 
     [Fact]
