@@ -64,7 +64,7 @@ internal sealed class BundleContent : Component, IUpdated
     {
         var button = PushButton.Build("", ButtonLook.Gold, default, 2.6f, static () => CoinVideo.Show(WatchVideoType.ShopCoin));
         button.Add(ItemPictures.Draw(Art.Ui.ButtonPlay, new(0, 0.12f), 0.8f));
-        Add(BundleEntry.Build(Term.PackVideo, Art.Bundles.BundleImage_07, [(InventoryItemType.Coins, CoinVideo.Coins)], _width, button));
+        Add(BundleEntry.Build(Term.PackVideo, Art.Bundles.BundleImage_07, [(InventoryItemType.Coins, CoinVideo.Coins)], _width, button, isBest: true));
     }
 
     private void AddPacks()
