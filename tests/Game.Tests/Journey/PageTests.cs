@@ -108,6 +108,16 @@ public sealed class PageTests : IDisposable
         }
     }
 
+    [Fact]
+    public void The_ranking_page_knows_the_player_by_a_new_name()
+    {
+        GoToMap(won: 5);
+        Neighbours.Publisher.UpdateNickName("Comet", new(static _ => { }));
+        MapManager.Instance!.Container.SlideToPosition(1);
+        _road.Seconds(1);
+        Assert.Contains("Comet", _road.World.Objects.Find<LeaderboardPage>()!.Object.CollectBelow<Text>().Select(static text => text.Words));
+    }
+
     [Theory]
     [InlineData("", "– Player Not ranked 6")]
     [InlineData("""{ "myRank": { "rank": 12345, "score": 6 }, "data": [{ "uid": "x", "nickname": "Mila", "rank": 1, "score": 90 }] }""", " Mila  90, 9999+ Player  6")]

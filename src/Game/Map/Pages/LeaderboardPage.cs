@@ -86,6 +86,7 @@ public sealed class LeaderboardPage : Component, IPaused, ILocalized
         if (page != MapPage.Leaderboard) return;
         if (_ofBackend == null)
         {
+            // the player can have another name by now
             Show(keepsPosition: false);
             Ranks.GetRankList();
         }
