@@ -1,4 +1,5 @@
 using Lumo.Game.Data;
+using Lumo.Game.Reports;
 
 namespace Lumo.Game.Rewards;
 
@@ -28,7 +29,8 @@ public sealed class ItemGetDialog : StageDialog
     public static void Show(Goods rewards, Action? closed = null)
     {
         DialogManager.Instance.ShowDialog(new Template("ItemGetDialog", () => new ItemGetDialog(rewards, closed).Build()));
-        // to the backend all that comes on cards is out of a chest
+        // in reports and for the backend all that comes on cards is out of a chest
+        EventSender.Listener?.Hear(PlayerReports.LumoChest(rewards));
         Neighbours.Backend.SyncChest();
     }
 
