@@ -41,10 +41,13 @@ public sealed class CLRewardsDialog : FullscreenDialog
         base.OnDialogClosed();
     }
 
-    protected override void OnStart()
+    protected override void OnStart() => Run(ShowRanking());
+
+    /// <summary>Right after the start of the program the backend has yet to tell of the group.</summary>
+    private IEnumerator<Wait> ShowRanking()
     {
-        if (LeagueRows.Read() is not { } rows) return;
-        _list.Show(rows);
+        if (ChampionsLeagueHelper.Instance.Leaderboard == null) yield return Wait.Until(static () => ChampionsLeagueHelper.Instance.Leaderboard != null);
+        _list.Show(LeagueRows.Read()!);
         _list.ScrollToOwn();
     }
 
