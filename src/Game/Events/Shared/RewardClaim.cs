@@ -8,6 +8,7 @@ public sealed class RewardClaim
     private readonly OnCloseCallbackDialog _dialog;
     private readonly TournamentEventManager? _tournament;
     private readonly Action _report;
+    private readonly SceneObject _loading = LoadingIndicator.Build();
     private RankReward? _reward;
     private int _rank, _coins;
     private bool _isReady;
@@ -20,6 +21,7 @@ public sealed class RewardClaim
     {
         (_dialog, _tournament, _report) = (dialog, tournament, report);
         Button = PushButton.Build("", ButtonLook.Mint, at, 4.2f, Click);
+        Button.Get<PushButton>()!.Caption.Object.Add(_loading);
         Caption = Term.Continue;
         dialog.SetOnDialogClosedCallback(() => ClaimedReward.Fly(_coins));
     }
@@ -44,7 +46,7 @@ public sealed class RewardClaim
     {
         if (_reward != null)
         {
-            Button.Get<PushButton>()!.DisableButton();
+            ShowWaiting();
             _tournament!.ClaimRewards(_reward, End);
             return;
         }
@@ -55,6 +57,16 @@ public sealed class RewardClaim
             _report();
         }
         _dialog.Close();
+    }
+
+    /// <summary>The backend thinks about it.</summary>
+    private void ShowWaiting()
+    {
+        var button = Button.Get<PushButton>()!;
+        button.DisableButton();
+        button.Caption.Words = "";
+        _loading.Active = true;
+        _dialog.DisableColliders();
     }
 
     private void End(bool success)
