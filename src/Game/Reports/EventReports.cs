@@ -23,12 +23,10 @@ public static class EventReports
         Report.Text(eventId), Payload.Of(Payload.GiftsWithRefill(List(reward)), Payload.Inventory()));
 
     /// <param name="rank">That of the team.</param>
-    public static Report TeamTournamentClaim(int eventId, int rank, RankReward? reward)
-    {
-        var player = UserIdHelper.Instance;
-        return Report.Of("TTClaim", rank, Report.Text(player.TeamId), Report.Text(eventId),
-            Payload.Of(("member_count", player.TeamMemberCount), Payload.Gifts(List(reward)), Payload.Inventory()));
-    }
+    /// <param name="members">Those who share what the team gets.</param>
+    public static Report TeamTournamentClaim(int eventId, int rank, int members, RankReward? reward) =>
+        Report.Of("TTClaim", rank, Report.Text(UserIdHelper.Instance.TeamId), Report.Text(eventId),
+            Payload.Of(("member_count", members), Payload.Gifts(List(reward)), Payload.Inventory()));
 
     /// <summary>The player has looked at the ranking of the champions league.</summary>
     public static Report CLLeaderboardOpen() => Report.Of("CLLeaderboardOpen");

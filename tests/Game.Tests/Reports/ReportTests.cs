@@ -50,7 +50,7 @@ public sealed class ReportTests : LevelStage
             ($"TeamChest: level 8, value 0, 70, 3, star_count_goal 100, star_count_collected 20, {Owned}", EventReports.TeamChest(3, 20, 100, null)),
             ($"CLRewardClaim: level 8, gifts (coin 500), {Owned}", EventReports.LeagueClaim(new RankReward(InventoryItemType.Coins, 500, 1))),
             ($"STClaim: level 8, value 2, 4, gifts (rocket 3), {Owned}", EventReports.StarTournamentClaim(4, 2, new RankReward(InventoryItemType.Rocket, 3, 2))),
-            ($"TTClaim: level 8, value 30, 70, 4, member_count 2, gifts (), {Owned}", EventReports.TeamTournamentClaim(4, 30, null)),
+            ($"TTClaim: level 8, value 30, 70, 4, member_count 5, gifts (), {Owned}", EventReports.TeamTournamentClaim(4, 30, 5, null)),
             ("CLLeaderboardOpen: level 8", EventReports.CLLeaderboardOpen()),
             ("Nickname: level 8, value 2, Pip, inventory (HC 200)", EventReports.LeagueNickname("Pip")),
             ("Nickname: level 8, value 3, Pip, inventory (HC 200)", EventReports.StarTournamentNickname("Pip")),

@@ -19,7 +19,7 @@ public sealed class TeamTournamentRewardsDialog : TeamTournamentDialog
         if (success) _claim.Offer(TeamRank, Tournament is { ShouldShowClaimButton: true } ? Reward : null);
     }
 
-    private void Report() => EventSender.Listener?.Hear(EventReports.TeamTournamentClaim(Tournament!.EventId, TeamRank, Reward));
+    private void Report() => EventSender.Listener?.Hear(EventReports.TeamTournamentClaim(Tournament!.EventId, TeamRank, Tournament.RewardedMemberCount, Reward));
 
     private SceneObject Build()
     {
