@@ -66,7 +66,7 @@ public sealed class BackendCaller
     /// <summary>The request that was under way has ended.</summary>
     internal void RequestEnded() => _requestStarted = float.NegativeInfinity;
 
-    /// <summary>The login that was under way has ended.</summary>
+    /// <summary>The login that was under way has ended, and the account that it has found is loaded.</summary>
     internal void LoginEnded() => _loginStarted = float.NegativeInfinity;
 
     private IEnumerator<Wait> LoginAndThenSend(BackendRequestHandler batch)
@@ -83,7 +83,8 @@ public sealed class BackendCaller
 
     private IEnumerator<Wait> WaitAndPerformSend(BackendRequestHandler batch)
     {
-        yield return Wait.While(() => IsRecent(_requestStarted));
+        // an account that a login has found is loaded before anybody tells it what this device has
+        yield return Wait.While(() => IsRecent(_requestStarted) || IsRecent(_loginStarted) && batch.Commands is not [LoginCommand or SyncFullCommand]);
         if (UserIdHelper.Instance.UserId == 0 && batch.Commands is not [LoginCommand])
         {
             // a new player, or one whom the request before this one has cost the account

@@ -183,10 +183,12 @@ public class RecoveryTests : BackendTest
         Peer.Account.Inventory = new Fields { { 1, 777 } };
         Peer.Account.LastDevice = "another device";
         UserIdHelper.Instance.UserId = 0;
-        var probe = new Probe();
-        BackendCaller.Instance.Send(probe);
+        BackendCaller.Instance.Send(new Probe());
+        BackendCaller.Instance.Send(new Probe());
         Settle();
-        Assert.Equal([[MessageTypes.LOGIN_MSG], [MessageTypes.SYNC_FULL_MSG], [MessageTypes.CL_STATUS_MSG], [MessageTypes.GET_TEAM_INFO_MSG]], Peer.Asked[..4]);
+        // first of all: what waits could tell the account of the new installation's empty purse
+        Assert.Equal([[MessageTypes.LOGIN_MSG], [MessageTypes.SYNC_FULL_MSG]], Peer.Asked[..2]);
+        Assert.Equal(2, Peer.Sent(MessageTypes.GET_TEAM_INFO_MSG).Length);
         Assert.Equal((40, 777, 1), (LevelHelper.Instance.GetHighestLevelUserWon(), InventoryHelper.Instance.CachedCoin, MapsShown));
     }
 

@@ -20,7 +20,6 @@ internal sealed class LoginCommand(BackendRequestHandler waiting) : Command<Logi
             Failed(mayBeDone: true);
             return;
         }
-        BackendCaller.Instance.LoginEnded();
         try
         {
             // a late answer changes nothing for a player who has got an account by now
@@ -51,6 +50,7 @@ internal sealed class LoginCommand(BackendRequestHandler waiting) : Command<Logi
 
     private void SendWaiting()
     {
+        BackendCaller.Instance.LoginEnded();
         KovoAB.FetchABTests();
         BackendCaller.Instance.Send(waiting.Commands);
     }
