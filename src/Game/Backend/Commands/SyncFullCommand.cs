@@ -54,14 +54,14 @@ internal sealed class SyncFullCommand(Action<bool>? ended = null) : Command<Sync
             // one that was opened while the backend was thinking stays open
             if (!isOurs || _chest == ChestHelper.Instance.GetCurrentLumoChestLevel()) ChestHelper.Instance.SyncChestsFromBackend(answer.Chests);
             if (answer.DeltaInventory != null) InventoryHelper.Instance.ForceSyncServerNow();
-            // the league depends on the progress
-            BackendCaller.Instance.Send(new CLSyncLevelCommand(), new CLGetStatusCommand(ChampionsLeagueHelper.TakeStatusOnMapLoad));
             PushTags.Set("LevelTag", LevelHelper.Instance.NextLevel.ToString());
         }
         finally
         {
             End(isOurs, agree: true);
         }
+        // the league depends on the progress
+        BackendCaller.Instance.Send(new CLSyncLevelCommand(), new CLGetStatusCommand(ChampionsLeagueHelper.TakeStatusOnMapLoad));
     }
 
     protected override void Failed(bool mayBeDone) => End(isOurs: true, agree: false);
