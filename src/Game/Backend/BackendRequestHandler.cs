@@ -19,6 +19,11 @@ internal sealed class BackendRequestHandler(List<Command> commands, int outOfSyn
 
     private const int FirstErrorStatus = 400;
 
+    /// <summary>Seconds in which one look at the way to the backend says enough.</summary>
+    private const float TraceSeconds = 600;
+
+    private static readonly WorldValue<float> _traced = new(float.NegativeInfinity);
+
     private readonly long _user = UserIdHelper.Instance.UserId;
 
     /// <summary>Whether the request names an account, if only one that the cloud remembers.</summary>
@@ -43,7 +48,8 @@ internal sealed class BackendRequestHandler(List<Command> commands, int outOfSyn
             return;
         }
         if (BackendCaller.IsThereConnection) EventSender.Listener?.HearWithPing(ServiceReports.BackendFailure(commands, request));
-        Fail(request.MayBeDone);
+        if (request.MayBeDone) Fail(mayBeDone: true);
+        else Refuse();
     }
 
     /// <summary>Null for what is no answer of the backend's.</summary>
@@ -70,7 +76,7 @@ internal sealed class BackendRequestHandler(List<Command> commands, int outOfSyn
                 break;
             default:
                 if (answer.ResultCode is ResultCodes.RESULT_NO_SUCH_USER or ResultCodes.RESULT_INVALID_TOKEN) ForgetLogin();
-                Fail(mayBeDone: false);
+                Refuse();
                 break;
         }
     }
@@ -85,8 +91,17 @@ internal sealed class BackendRequestHandler(List<Command> commands, int outOfSyn
             BackendCaller.Instance.Send(commands, times);
             return;
         }
-        Fail(mayBeDone: false);
+        Refuse();
         if (!isSameDevice && times < MostOutOfSync) BackendCaller.Instance.Send([new SyncFullCommand()], times);
+    }
+
+    /// <summary>Nothing of it was done. Where the way to the backend ends may tell those who look into it why.</summary>
+    private void Refuse()
+    {
+        Fail(mayBeDone: false);
+        if (Time.Running - _traced.Value < TraceSeconds || !Uri.TryCreate(BackendCaller.AddressOf(""), UriKind.Absolute, out var backend)) return;
+        _traced.Value = Time.Running;
+        HalyardNativeTools.Instance.StartTraceroute(backend.Host);
     }
 
     /// <summary>The next request logs in again. The account that this brings knows nothing, so it is told all that the device has.</summary>
