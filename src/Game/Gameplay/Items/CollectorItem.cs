@@ -61,7 +61,8 @@ public abstract class CollectorItem : SafeItem
     {
         var level = CurrentLevel!;
         yield return Wait.Seconds(SecondsToGetReady);
-        yield return Wait.Until(() => level.IsTurnOf(this));
+        // two still frames in a row: in the first one after a blast nothing falls yet
+        for (var still = 0; still < 2; still = level.IsTurnOf(this) ? still + 1 : 0) yield return Wait.Frame;
         using var _ = level.Falls.HoldBoard();
         try
         {

@@ -16,6 +16,7 @@ public class CollectorTests
     [InlineData("through all layers", Blaster + "7 d=CrateLayer2", "yrrb/c-dg", 1, 1, "oooo/yoob", 20 + 500 + 10)]
     [InlineData("past toys", Blaster + "7 d=Duck1", "yrrbg/c-dyb/ybgyr", 1, 2, "ooooo/yoTbg/ybgyr", 20 + 2500 + 20)]
     [InlineData("past other blasters", Blaster + "7 d=BlasterRedUp+matchtype:2+capacity:2+direction:1", "yrr-b/c-gdy", 1, 1, "ooo#o/yooCb", 40)]
+    [InlineData("when the gaps of the one before are filled", Blaster + "7+order:2 d=BlasterRedUp+matchtype:1+capacity:2+direction:1+order:1", "ybgy/c-by/rrg-/rrbd", 0, 0, "oooo/oogo/oogo/ybbo", 40 + 20 + 20)]
     [InlineData("with cubes that have become a rocket", Blaster + "7", "yrrrrr/c-gbyg", 3, 1, "oooooo/yooHoo", 50 + 40)]
     public void A_full_blaster_takes_its_lane(string way, string tiles, string board, int x, int y, string expected, int score)
     {
