@@ -7,4 +7,7 @@ public abstract class SafeItem : AnimatedItem
     public override bool CanBeExplodedByBooster() => false;
     public override bool BoosterHammerCanBeUsed() => false;
     public override int GetFireworksPriority() => -1;
+
+    /// <summary>Rockets of fireworks come down on it where it has fallen into the place of their target.</summary>
+    public override bool TryExplode(Hit hit) => hit.Reason != ExplodeReason.Fireworks && base.TryExplode(hit);
 }
