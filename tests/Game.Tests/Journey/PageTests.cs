@@ -157,17 +157,20 @@ public sealed class PageTests : IDisposable
         Assert.Equal(20, list.Position, 0.01f);
     }
 
-    [Fact]
-    public void Rankings_that_no_backend_can_tell_of_say_why_they_are_empty()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Rankings_that_can_not_be_had_say_why(bool ofBackend)
     {
+        const string Address = "https://127.0.0.1:9";
         _road.UntilLevel(1);
-        ServiceAddresses.Current = new() { Backend = "https://backend.example" };
-        HttpConnections.Instance.IsCut = true;
+        ServiceAddresses.Current = ofBackend ? new() { Backend = Address } : new() { Publisher = Address };
         GoToMap(won: 5);
+        HttpConnections.Instance.IsCut = true;
         MapManager.Instance!.Container.SlideToPosition(1);
         _road.Seconds(1);
         var page = _road.World.Objects.Find<LeaderboardPage>()!.Object;
-        _road.Tap(page.FindBelow("Tab " + Term.TabTeams)!.Position);
+        if (ofBackend) _road.Tap(page.FindBelow("Tab " + Term.TabTeams)!.Position);
         _road.Seconds(0.5f);
         Assert.Contains(page.CollectBelow<Text>(), static text => text.Working && text.Words == Localization.Get(Term.NoInternetConnection));
     }

@@ -26,6 +26,7 @@ public sealed class LeaderboardPage : Component, IPaused, ILocalized
 
     private readonly BackendRankings? _ofBackend = !Neighbours.Publisher.HasRanking && BackendCaller.Exists ? new() : null;
     private RankingList? _list;
+    private Text? _notice;
 
     private LeaderboardPage() { }
 
@@ -70,13 +71,14 @@ public sealed class LeaderboardPage : Component, IPaused, ILocalized
         if (_ofBackend != null) return PageLook.Panel(Term.TabRanking, height, fennick, _ofBackend.Build(at, size, ListScale));
         _list = RankingList.Build(at, size / ListScale, _columns);
         _list.Object.LocalScale = new Vector3(ListScale);
+        _notice = new Text();
         Refresh();
         var panel = PageLook.Panel(Term.TabRanking, height, fennick, _list.Object);
         if (isEmpty)
             panel.Add(new SceneObject("Nobody", at: at - new Vector2(0, 0.6f))
             {
                 ItemPictures.Draw(Art.Ui.Cup, new(0, 0.75f), 1.3f),
-                Kit.Paragraph(IsCutOff ? Term.NoInternetConnection : Term.RankingPageMessage, new(0, -0.75f), Inks.Soft, 3.9f, new(size.X - 0.8f, 1.7f)),
+                Kit.Paragraph(_notice, new(0, -0.75f), Inks.Soft, 3.9f, new(size.X - 0.8f, 1.7f)),
             });
         return panel;
     }
@@ -103,6 +105,7 @@ public sealed class LeaderboardPage : Component, IPaused, ILocalized
         if (rows.Count == 0) own = own with { RankI = 0, LevelI = LevelHelper.Instance.NextLevel };
         if (!rows.Exists(static row => row.IsOwn)) rows.Add(RowOf(own));
         _list?.Show(rows, keepsPosition);
+        _notice?.Words = Localization.Get(IsCutOff ? Term.NoInternetConnection : Term.RankingPageMessage);
 
         RankingRow RowOf(PlayerData player)
         {
