@@ -93,6 +93,16 @@ public class BoardTests
         if (hasWayOut) Assert.True(game.TapAs(new Bot(1)));
     }
 
+    [Theory]
+    [InlineData("soap is about to burst", "om/gr/sr", 1, "")]
+    [InlineData("a column is about to fill", "rb/ry/gp", 0, "group 2 fills interval=1 when=balloon>0 : balloon")]
+    public void Nothing_is_lost_while(string _, string board, int x, string group)
+    {
+        using var game = Boards.Play(board, "goal pinata 1\n" + group, tiles: "m=MetalCrate s=Soap");
+        Assert.True(game.Tap(x, 1));
+        Assert.Equal(GameState.Playing, game.State);
+    }
+
     [Fact]
     public void A_fresh_board_has_a_pair_where_colours_are_left_to_chance()
     {

@@ -7,8 +7,7 @@ namespace Lumo.Game.Gameplay;
 public sealed class HintManager(Level level) : Component, IUpdated
 {
     private readonly List<MatchGroup> _groups = new(100);
-    private bool _enabled = true, _showsComboHints = true;
-    private int _lastLostCheck;
+    private bool _enabled = true, _showsComboHints = true, _isStill;
 
     // the board as it was when it was last looked at
     private int _seenChanges = -1, _failedShuffle = -1;
@@ -37,10 +36,14 @@ public sealed class HintManager(Level level) : Component, IUpdated
     public void Update()
     {
         if (!_enabled || SlowCheckTime.ShouldPass || !LevelBuilder.IsLevelDataLoaded || level.Tutorial is not null) return;
-        if (_seenChanges != level.CurrentGrid.Changes) LookAt(level.CurrentGrid);
-        if (level.LevelWon || !level.IsStill) return;
+        var hasChanged = _seenChanges != level.CurrentGrid.Changes;
+        if (hasChanged) LookAt(level.CurrentGrid);
+        // it takes two looks in a row: in the first frame after a move or a flight nothing may fall yet
+        var wasStill = _isStill && !hasChanged;
+        _isStill = level.IsStill;
+        if (level.LevelWon || !_isStill || !wasStill) return;
         if (!_hasMove) HandleStuckBoard();
-        else if (level.MovesLeft <= 0) HandleLastMove();
+        else if (level.MovesLeft <= 0) Lose(level.LostLevel);
     }
 
     private void LookAt(HalyardGrid grid)
@@ -88,13 +91,6 @@ public sealed class HintManager(Level level) : Component, IUpdated
         }
         if (!_hasSpecialItem) Lose(level.LostLevelWithoutExtraMoves);
         else if (level.MovesLeft <= 0) Lose(level.LostLevel);
-    }
-
-    /// <summary>It takes two looks in a row: in the first frame after a move nothing falls yet.</summary>
-    private void HandleLastMove()
-    {
-        if (_lastLostCheck == Time.Frame - 1) Lose(level.LostLevel);
-        else _lastLostCheck = Time.Frame;
     }
 
     private void Lose(Action how)
