@@ -30,6 +30,9 @@ public sealed class MapTests : IDisposable
         _road.Until(static () => MapManager.Instance is { IsMapReady: true }, "the map");
         Assert.Same(Episodes.MapPicture(1), Page.BackgroundImage.Picture);
         _road.Until(static () => DialogManager.Instance.GetActiveDialog() is EpisodeUnlockedDialog, "the celebration");
+        _road.World.Pause(true);
+        _road.World.Pause(false);
+        Assert.Same(Episodes.MapPicture(1), Page.BackgroundImage.Picture);
         _road.UntilMap();
         Assert.Same(Episodes.MapPicture(2), Page.BackgroundImage.Picture);
         Assert.False(MapManager.Instance!.EpisodeUnlocked || LevelTry.LastLevel.MovedToNextLevel);

@@ -10,7 +10,6 @@ public sealed class EpisodeUnlockedAnimation(MapManager map) : MapAnimation
     public override IEnumerator<Wait> Process(bool status, bool shouldWaitForNextProcess)
     {
         if (!map.EpisodeUnlocked) yield break;
-        map.EpisodeUnlocked = false;
         yield return Wait.For(Show(() => EpisodeUnlockedDialog.Show(map.CurrentEpisodeNo, Arrive)));
         // also for a player who has closed it before that
         Arrive();
@@ -18,6 +17,7 @@ public sealed class EpisodeUnlockedAnimation(MapManager map) : MapAnimation
 
     private void Arrive()
     {
+        map.EpisodeUnlocked = false;
         map.Page.LoadMapAsset(map.CurrentEpisodeNo);
         map.Page.LevelButton.UpdateLevelButton(forceCurrentLevel: true);
     }
