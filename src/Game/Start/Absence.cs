@@ -46,5 +46,7 @@ public static class Absence
         if (!LoginUtils.LoginInprogress) Neighbours.Backend.SendFocusIn();
         GeneralEventManager.Instance.CheckDuration();
         CrownRushEventManager.Announce();
+        // days may have passed, or the clock may have taken the crowns
+        Neighbours.Map.ShowOrHideLeague();
     }
 }

@@ -151,6 +151,12 @@ public sealed class MapTests : IDisposable
         _road.UntilMap();
         Assert.True(Page.Displays.Find<CrownRushDisplay>().Object.Active);
 
+        // it begins anew when the clock has gone back
+        _road.World.Pause(true);
+        ((SteppedClock)_road.World.Device).Pass(TimeSpan.FromHours(-1));
+        _road.World.Pause(false);
+        Assert.Equal(0, CountCrowns());
+
         static int CountCrowns() => Page.LevelButton.Object.CollectBelow<Sprite>().Count(static sprite => sprite.Working && sprite.Picture == Art.Ui.Crown);
     }
 

@@ -8,7 +8,7 @@ public enum MapSide { Left, Right }
 /// right one nearly empty, an icon that doesn't mind changes sides.
 /// </summary>
 /// <param name="displays">All icons of both columns, from the top.</param>
-public sealed class MapDisplayController(params MapDisplay[] displays) : Component, ILateUpdated, IPaused
+public sealed class MapDisplayController(params MapDisplay[] displays) : Component, ILateUpdated
 {
     /// <summary>Middle of the highest icon, seen from an upper corner of the screen.</summary>
     private const float FromEdge = 0.76f, FromTop = 1.98f;
@@ -21,11 +21,6 @@ public sealed class MapDisplayController(params MapDisplay[] displays) : Compone
     public void UpdateDisplays()
     {
         foreach (var display in displays) display.UpdateDisplay();
-    }
-
-    public void Paused(bool away)
-    {
-        if (!away && Working) UpdateDisplays();
     }
 
     public void LateUpdate()
