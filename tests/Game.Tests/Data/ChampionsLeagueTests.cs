@@ -79,6 +79,26 @@ public class ChampionsLeagueTests : WorldTest
     }
 
     [Fact]
+    public void A_stage_counts_that_is_won_before_the_backend_has_told_more_about_the_new_league()
+    {
+        using var game = new SavedGame();
+        game.Play(static () =>
+        {
+            League.UpdateStatusFromBackend(new ClStatusResponseMessage { Status = ClStatusType.OPEN, ClId = 7, Duration = 3600, Levels = "120,25\n340,30" });
+            League.JoinChampionsLeague(Status(league: 7, stage: 1).Leaderboard);
+            League.IncreaseLevelIndex(stars: 3);
+            Assert.Equal(7, League.LeagueId);
+        });
+        // also when the program starts again before that
+        game.Play(static () =>
+        {
+            Assert.Equal((340, true), (League.Level, League.Duration > 0));
+            League.UpdateStatusFromBackend(Status(league: 7, stage: 1));
+            Assert.Equal(2, League.LevelNo);
+        });
+    }
+
+    [Fact]
     public void Ranks_go_by_score_and_then_by_the_earlier_entry()
     {
         League.UpdateStatusFromBackend(Status(league: 1, stage: 7, others: [(7, 10), (9, 50), (7, 90), (2, 1)]));

@@ -115,9 +115,10 @@ public sealed class ChampionsLeagueHelper : IReset
     /// <summary>The player has joined, and begins at the first stage.</summary>
     public void JoinChampionsLeague(ClLeaderboard? leaderboard)
     {
-        GroupId = Rank = LeagueId = 0;
+        GroupId = Rank = 0;
         Stage = default;
-        Forget();
+        // what was announced of the league holds: stages can be won before the backend tells more
+        ForgetPlace();
         ForgetFinalResult();
         Status = ClStatusType.CONNECTED;
         _properties.UpdateOrCreateValueByKey(KeyStatus, Status.ToString());
@@ -225,7 +226,13 @@ public sealed class ChampionsLeagueHelper : IReset
 
     private void Forget()
     {
-        foreach (var key in new[] { KeyId, KeyEndTime, KeyStatus, KeyGroup, KeyLevels }) _properties.RemoveKey(key);
+        foreach (var key in new[] { KeyId, KeyEndTime, KeyStatus, KeyLevels }) _properties.RemoveKey(key);
+        ForgetPlace();
+    }
+
+    private void ForgetPlace()
+    {
+        _properties.RemoveKey(KeyGroup);
         OnceDAO.Instance.DeleteByKey(KeyGroup);
         SimpleSyncPropertiesDAO.Instance.DeleteByKey(KeyLevelIndex);
     }
