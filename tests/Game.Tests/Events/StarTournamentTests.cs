@@ -94,6 +94,21 @@ public sealed class StarTournamentTests : BackendEventTest
     }
 
     [Fact]
+    public void A_reward_that_is_refused_together_with_the_login_is_not_given_at_the_next_start()
+    {
+        Store.UpdateOrCreateValueByKey(Key, "41:2:55:1");
+        Announce(Type, 0);
+        Peer.NextRefused(ResultCodes.RESULT_INVALID_TOKEN);
+        Tournament.ClaimRewards(new(InventoryItemType.Coins, 500, 1), Assert.False);
+        Settle();
+        // the cloud has remembered the player
+        UserIdHelper.Instance.UserId = User;
+        var coins = Coins;
+        PaidPrizes.Recover();
+        Assert.Equal(coins, Coins);
+    }
+
+    [Fact]
     public void Answers_that_are_out_of_date_or_no_answers_change_nothing()
     {
         Absence.Watch();

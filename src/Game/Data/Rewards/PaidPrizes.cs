@@ -17,10 +17,12 @@ public static class PaidPrizes
     /// <returns>Takes the backend's answer.</returns>
     public static Action<bool> Ask(string what, long id, int rank, RankReward? prize, Action<bool> answered)
     {
-        if (prize != null) Store.UpdateOrCreateValueByKey(KeyAsked, $"{what}:{id}:{rank}:{(int)prize.Id}:{prize.Amount}");
+        // the answer can cost the player the login, by which the key is named
+        var asked = KeyAsked;
+        if (prize != null) Store.UpdateOrCreateValueByKey(asked, $"{what}:{id}:{rank}:{(int)prize.Id}:{prize.Amount}");
         return success =>
         {
-            Store.RemoveKey(KeyAsked);
+            Store.RemoveKey(asked);
             // the map can have been loaded anew meanwhile, and the player have claimed the same prize there
             success &= Find(what, id) == null;
             if (success) Add(what, id, rank);
