@@ -109,6 +109,31 @@ public sealed class StarTournamentTests : BackendEventTest
     }
 
     [Fact]
+    public void A_claim_that_never_arrived_does_not_cost_the_player_the_next_one()
+    {
+        Store.UpdateOrCreateValueByKey(Key, "41:2:55:1");
+        Announce(Type, 0);
+        Peer.NextReplied("200 OK", []);
+        Tournament.ClaimRewards(new(InventoryItemType.Coins, 500, 1), Assert.True);
+        Settle();
+        Answer(StarTournamentStatus.Joined, rank: 1, (User, 5));
+        Neighbours.Backend.SendGameStart();
+        Settle();
+        Announce(Type, Day, id: 42);
+        Peer.On(MessageTypes.ST_CLAIM_MSG, asked =>
+        {
+            Answer(StarTournamentStatus.Open, rank: 0);
+            return new Fields { { 1, asked.Number(1) == 55 ? 1 : 0 } };
+        });
+        for (var i = 0; i < 2; i++)
+        {
+            Neighbours.Backend.SendGameStart();
+            Settle();
+        }
+        Assert.Equal((42, StarTournamentStatus.Open), (Tournament.EventId, Tournament.Status));
+    }
+
+    [Fact]
     public void Answers_that_are_out_of_date_or_no_answers_change_nothing()
     {
         Absence.Watch();

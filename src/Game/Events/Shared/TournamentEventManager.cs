@@ -63,8 +63,8 @@ public abstract class TournamentEventManager(string key, string parkedKey) : Abs
     /// <summary>By which the backend knows the player's prize.</summary>
     protected abstract long PrizeId { get; }
 
-    /// <summary>The rank for which the player has got it, or null.</summary>
-    protected int? PaidRank => PaidPrizes.Find(Key, PrizeId);
+    /// <summary>The rank for which the player has got a prize, or null.</summary>
+    protected int? FindPaidRank(long prizeId) => PaidPrizes.Find(Key, prizeId);
 
     /// <summary>Ends the event for the player.</summary>
     protected abstract void UpdateStateAsClaimed();

@@ -51,15 +51,17 @@ public sealed class StarTournamentEventManager() : TournamentEventManager(KeySta
     public void UpdateFromBackend(StStatusResponseMessage response)
     {
         IsThrottled = false;
-        if (GroupId != 0 && GroupId != response.GroupId) (Rank, Status) = (0, StarTournamentStatus.Error);
-        GroupId = response.GroupId;
         var status = (StarTournamentStatus)response.Status;
-        if (status == StarTournamentStatus.Joined && PaidRank is { } paid)
+        if (status == StarTournamentStatus.Joined && FindPaidRank(response.GroupId) is { } paid)
         {
             // the claim has never arrived, but the player has got the reward
-            ContinueRewards(paid);
+            if (GroupId == response.GroupId) ContinueRewards(paid);
+            // the next tournament has begun since, and goes on
+            else BackendCaller.Instance.Send(new StClaimCommand(response.GroupId));
             return;
         }
+        if (GroupId != 0 && GroupId != response.GroupId) (Rank, Status) = (0, StarTournamentStatus.Error);
+        GroupId = response.GroupId;
         if (status == StarTournamentStatus.Joined)
         {
             if (Status <= StarTournamentStatus.Open) HasJoined = true;

@@ -118,7 +118,7 @@ public sealed class TeamTournamentEventManager() : TournamentEventManager(KeyTea
         RewardedMemberCount = Math.Max(response.Count, Config.UserRewardLimit);
         if (response.TeamId == 0 || Leaderboard.Count == 0 || MyTeam.Count == 0) HasJoined = false;
         var isClaimed = response.Claimed == 1;
-        if (!isClaimed && !IsUserDisabled && PaidRank is { } rank)
+        if (!isClaimed && !IsUserDisabled && FindPaidRank(PrizeId) is { } rank)
         {
             // the claim has never arrived, but the player has got the share
             BackendCaller.Instance.Send(new TtClaimCommand(EventId, rank));
