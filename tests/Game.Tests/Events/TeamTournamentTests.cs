@@ -31,6 +31,15 @@ public sealed class TeamTournamentTests : BackendEventTest
     }
 
     [Fact]
+    public void One_whose_reward_was_taken_on_another_device_is_not_announced()
+    {
+        Announce(Type, 2 * Day, data: Data);
+        Answer(TeamTournamentStatus.Finished, claimed: true);
+        Ask();
+        Assert.Equal((true, false), (Tournament.ShouldShowDisplayButton, Tournament.ShouldShowAnnouncementPopup));
+    }
+
+    [Fact]
     public void From_joining_to_the_day_after_the_reward()
     {
         Announce(Type, 2 * Day, data: Data);
@@ -87,9 +96,9 @@ public sealed class TeamTournamentTests : BackendEventTest
         Assert.Equal(TeamTournamentStatus.Error, Tournament.Status);
     }
 
-    private void Answer(TeamTournamentStatus status, bool disabled = false, int team = Team) => Peer.On(MessageTypes.TT_STATUS_MSG, _ =>
+    private void Answer(TeamTournamentStatus status, bool disabled = false, bool claimed = false, int team = Team) => Peer.On(MessageTypes.TT_STATUS_MSG, _ =>
     {
-        var answer = new Fields { { 1, (long)status }, { 2, 5 }, { 3, team }, { 4, disabled ? 1 : 0 }, { 6, 3 } };
+        var answer = new Fields { { 1, (long)status }, { 2, 5 }, { 3, team }, { 4, disabled ? 1 : 0 }, { 5, claimed ? 1 : 0 }, { 6, 3 } };
         foreach (var other in (int[])[3, Team]) answer.Add(7, new Fields { { 1, other }, { 2, "Owls" }, { 4, 100 - other } });
         for (var member = 1; member <= 4; member++) answer.Add(8, new Fields { { 1, member }, { 3, member } });
         return answer;

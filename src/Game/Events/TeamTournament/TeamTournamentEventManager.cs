@@ -84,8 +84,9 @@ public sealed class TeamTournamentEventManager() : TournamentEventManager(KeyTea
         GroupId = response.GroupId;
         var status = (TeamTournamentStatus)response.Status;
         if (IsBeforeJoining && (status == TeamTournamentStatus.Joined || status == TeamTournamentStatus.Finished && response.Claimed == 0))
-            (HasJoined, IsNews) = (true, false);
+            HasJoined = true;
         Status = status;
+        if (!IsBeforeJoining) IsNews = false;
         IsUserDisabled = response.Disabled == 1;
         if (IsUserDisabled)
         {
