@@ -68,6 +68,8 @@ public static class LevelTry
     {
         if (IsOpen) Costs = [];
         if (_suspended.Value != null) _suspended.Value = [];
+        // the stars of the last win are no news to it, or not in it at all
+        ChestHelper.Instance.StarCollectCount = 0;
     }
 
     /// <summary>All goals are met, and nothing can take the win away any more. Its points still grow while the friends cheer.</summary>

@@ -41,10 +41,14 @@ public class RecoveryTests : BackendTest
         Peer.Account.Levels[40] = (900, 3);
         Peer.Account.Levels[7] = (100, 1);
         Peer.Account.Inventory = new Fields { { 1, 777 }, { 12, 9 } };
+        ChestHelper.Instance.StarCollectCount = 2;
         Win(12);
         Assert.Equal([Progress, [MessageTypes.SYNC_FULL_MSG]], Peer.Asked[..2]);
         Assert.Equal((40, 777, 5), (LevelHelper.Instance.GetHighestLevelUserWon(), InventoryHelper.Instance.CachedCoin, LifeStatusHelper.Instance.GetNumberOfLives()));
         Assert.Equal(1, MapsShown);
+        // a star that was still on its way lands
+        ChestHelper.Instance.StarCollectCount--;
+        Assert.Equal(0, ChestHelper.Instance.StarCollectCount);
     }
 
     /// <summary>The purse of the other device has never paid for this level.</summary>

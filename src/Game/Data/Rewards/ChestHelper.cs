@@ -23,8 +23,12 @@ public sealed class ChestHelper : IReset
 
     public static ChestHelper Instance => _instance.Value;
 
-    /// <summary>Stars of the last won level that the map has yet to put into the star chest.</summary>
-    public int StarCollectCount { get; set; }
+    /// <summary>Stars of the last won level that the map has yet to put into the star chest. Those that land after it was set to 0 count no more.</summary>
+    public int StarCollectCount
+    {
+        get;
+        set => field = Math.Max(0, value);
+    }
 
     private static int HighestLevel => LevelHelper.Instance.GetHighestLevelUserWon();
 
