@@ -83,6 +83,7 @@ internal sealed class BackendRequestHandler(List<Command> commands, int outOfSyn
 
     private void FindTogether(Response answer, int times)
     {
+        SyncFullCommand.LatestDevice = answer.LastDeviceId;
         var isSameDevice = answer.LastDeviceId == UserIdHelper.Instance.DeviceId;
         if (isSameDevice && times < MostOutOfSync)
         {

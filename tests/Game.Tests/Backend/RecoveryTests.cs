@@ -179,17 +179,25 @@ public class RecoveryTests : BackendTest
         Assert.All(Peer.Requests.Zip(Peer.Asked), static request => Assert.True(request.First.Inner(1).Number(1) != 0 || request.Second is [MessageTypes.LOGIN_MSG]));
     }
 
-    [Fact]
-    public void Whoever_logs_in_again_gets_back_what_the_account_has()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_logs_in_again_gets_back_what_the_account_has(bool isLostAtFirst)
     {
         Peer.Account.IsRestored = true;
         Peer.Account.Levels[40] = (900, 3);
         Peer.Account.Inventory = new Fields { { 1, 777 } };
         Peer.Account.LastDevice = "another device";
         UserIdHelper.Instance.UserId = 0;
+        if (isLostAtFirst)
+        {
+            Peer.NextChanged(static _ => { });
+            Peer.NextLost();
+        }
         BackendCaller.Instance.Send(new Probe());
         BackendCaller.Instance.Send(new Probe());
         Settle();
+        if (isLostAtFirst) Win(1);
         // first of all: what waits could tell the account of the new installation's empty purse
         Assert.Equal([[MessageTypes.LOGIN_MSG], [MessageTypes.SYNC_FULL_MSG]], Peer.Asked[..2]);
         Assert.Equal(2, Peer.Sent(MessageTypes.GET_TEAM_INFO_MSG).Length);

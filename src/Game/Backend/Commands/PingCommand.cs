@@ -75,8 +75,9 @@ internal sealed class PingCommand() : Command<PingResponseMessage>(MessageTypes.
 
     private static bool IsInSync(PingResponseMessage answer)
     {
-        var known = FastPropertiesHelper.Instance.SyncId;
-        return (answer.LastDeviceId == AnyDevice || answer.LastDeviceId == UserIdHelper.Instance.DeviceId)
+        var (known, device) = (FastPropertiesHelper.Instance.SyncId, UserIdHelper.Instance.DeviceId);
+        SyncFullCommand.LatestDevice = answer.LastDeviceId == AnyDevice ? device : answer.LastDeviceId;
+        return SyncFullCommand.LatestDevice == device
             // one more: the backend counts the very request that it answers
             && (answer.SyncId == known || answer.SyncId == known + 1);
     }

@@ -37,7 +37,7 @@ public sealed class UserIdHelper
     public static string RunId => _runId.Value;
 
     /// <summary>A random name of this installation, new for each player on it.</summary>
-    public string DeviceId { get; private set; }
+    public string DeviceId { get; set; }
 
     /// <summary>0 before the first login.</summary>
     public long UserId { get; set; }
@@ -117,10 +117,13 @@ public sealed class UserIdHelper
         OldUserToken = Token;
     }
 
+    /// <summary>To the backend this is a device now that it has never heard of.</summary>
+    public void RenewDevice() => DeviceId = MakeDeviceId();
+
     /// <summary>Makes room for another player, who gets a device id of their own.</summary>
     public void Reset()
     {
-        DeviceId = MakeDeviceId();
+        RenewDevice();
         UserId = TeamId = 0;
         Token = FacebookId = FacebookToken = FacebookName = TeamName = _nickName = null;
         WriteToDb();
