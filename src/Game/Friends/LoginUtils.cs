@@ -55,7 +55,8 @@ public static class LoginUtils
         FirstAnswer.Of<string?>(Neighbours.Friends.Login, silence: null, LoginPatience, token =>
         {
             if (token == null) End(success: false, replaced: false);
-            else BackendCaller.Instance.Send(new ConnectToFacebookCommand(token, End));
+            // what was won without a network is told first: another account may take the place of this one
+            else BackendCaller.Instance.Send(new SyncLevelCommand(), new SyncInventoryCommand(), new ConnectToFacebookCommand(token, End));
         });
 
         void End(bool success, bool replaced)

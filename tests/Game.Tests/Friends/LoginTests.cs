@@ -22,7 +22,10 @@ public class LoginTests : BackendTest
 
     private static UserIdHelper Player => UserIdHelper.Instance;
 
-    /// <summary>An account that is new there gets a present; one that was there before comes back with its own progress.</summary>
+    /// <summary>
+    /// An account that is new there gets a present; one that was there before comes back with its own progress. The backend knows
+    /// by then all that was won without it.
+    /// </summary>
     [Theory]
     [InlineData(TheSame, 1, 3, 300, 0)]
     [InlineData(TheSame, 0, 3, 200, 0)]
@@ -33,7 +36,9 @@ public class LoginTests : BackendTest
         Neighbours.Friends = new Network(true, true, false);
         Peer.On(MessageTypes.FB_CONNECT_MSG, _ =>
         {
-            if (user == Another) (Peer.Account.UserId, Peer.Account.Token, Peer.Account.LastDevice, Peer.Account.Levels[40]) = (Another, "secret", "the other", (900, 3));
+            Assert.Equal((3, 200), (Assert.Single(Peer.Account.Levels.Keys), Peer.Account.Inventory.Number(1)));
+            if (user == Another)
+                (Peer.Account.UserId, Peer.Account.Token, Peer.Account.LastDevice, Peer.Account.Inventory, Peer.Account.Levels[40]) = (Another, "secret", "the other", [], (900, 3));
             return new Fields { { 1, new Fields { { 1, user }, { 2, Peer.Account.Token }, { 3, "pip" }, { 4, "proof" } } }, { 2, kind } };
         });
         var answers = new List<bool>();
