@@ -2,6 +2,7 @@ using Lumo.Game.Backend;
 using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
 using Lumo.Game.Protocol;
+using Lumo.Game.Start;
 using Lumo.Game.Tries;
 
 namespace Lumo.Game.Tests.Backend;
@@ -84,6 +85,24 @@ public class RecoveryTests : BackendTest
         Neighbours.Backend.SendGameStart();
         Settle();
         Assert.True(Peer.Account.Levels.ContainsKey(13) && IsAllTold);
+    }
+
+    /// <summary>The answer has waited for the player, and the time in it is long over. That is no trick with the clock.</summary>
+    [Fact]
+    public void Who_is_away_while_the_two_compare_keeps_unlimited_lives()
+    {
+        Absence.Watch();
+        LifeStatusHelper.Instance.AddUnlimitedLife(2);
+        Settle();
+        Peer.Account.SyncId += 5;
+        Peer.NextChanged(static _ => { });
+        Peer.NextChanged(_ => Peer.Now += TimeSpan.FromHours(1));
+        Neighbours.Backend.SendFocusIn();
+        StepToRequest(2);
+        World.Objects.Find<FocusListener>()!.Paused(true);
+        Clock.Pass(3600);
+        Settle();
+        Assert.InRange(LifeStatusHelper.Instance.GetUnlimitedLifeTime(), 3590, 3610);
     }
 
     [Fact]

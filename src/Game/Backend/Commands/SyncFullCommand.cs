@@ -93,11 +93,11 @@ internal sealed class SyncFullCommand(Action<bool>? ended = null) : Command<Sync
     {
         var lives = LifeStatusHelper.Instance;
         var inventory = answer.Inventory!;
-        var hasNews = isOurs && _inventory is { } sent && !(sent.AreAmountsCurrent && sent.IsUnlimitedLifeCurrent);
+        var hasNews = isOurs && _inventory is { } sent && !(IsFresh && sent.AreAmountsCurrent && sent.IsUnlimitedLifeCurrent);
         if (!isOurs) LevelTry.PurseReplaced();
         if (hasNews)
         {
-            // bought or spent while the backend was thinking
+            // bought or spent while the backend was thinking, or used up while the player was away
             inventory = new SentInventory().Record;
             inventory.UnlimitedLife = lives.GetUnlimitedLifeTime();
         }
@@ -106,11 +106,17 @@ internal sealed class SyncFullCommand(Action<bool>? ended = null) : Command<Sync
             InventoryHelper.DeltaInventorySyncTimeStamp = Time.Running;
             Merge(inventory, delta);
         }
-        HalyardDateTime.UpdateServerTimeAndResetEarnedLifeCount(answer.ServerTime, inventory.LifeTime);
+        TakeTime(inventory.LifeTime);
         InventoryHelper.Instance.SyncInventoryFromBackend(inventory, markInventoriesSynced: !hasNews && answer.DeltaInventory == null);
-        HalyardDateTime.UpdateServerTimeAndResetEarnedLifeCount(answer.ServerTime, null);
+        TakeTime(null);
         lives.ReInit();
         lives.UpdateUnlimitedLifeFromBackend(inventory.UnlimitedLife, nonSynced: true);
+
+        // in an answer that has waited for the player's return it is long over, and would look like a trick with the clock
+        void TakeTime(string? lifeTime)
+        {
+            if (IsFresh) HalyardDateTime.UpdateServerTimeAndResetEarnedLifeCount(answer.ServerTime, lifeTime);
+        }
     }
 
     private static void Merge(InventoryMetaData inventory, InventoryMetaData delta)
