@@ -86,6 +86,20 @@ public sealed class KilledPurchaseTests : SavedGameTest
         Assert.Equal((800, 18f, 1), Restart(Game, till.Late!));
     }
 
+    /// <summary>Only the provider still knows of it then.</summary>
+    [Fact]
+    public void What_is_paid_is_delivered_once_also_when_the_players_data_are_lost()
+    {
+        var till = new Till();
+        Game.Play(_ =>
+        {
+            Neighbours.Payment = till;
+            StorePurchase.Begin(StoreManager.CoinPacks[1], static () => { });
+        });
+        using var anew = new SavedGame();
+        Assert.Equal([(600, 18f, 1), (600, 18f, 0)], new[] { Restart(anew, till.Orders[0]), Restart(anew, till.Orders[0]) });
+    }
+
     public override void Dispose()
     {
         foreach (var game in _killed) game.Dispose();

@@ -3,33 +3,26 @@ using Lumo.Game.Data;
 namespace Lumo.Game.Store;
 
 /// <summary>
-/// Purchases for which the player has been asked to pay. One that was paid while the program broke off is still here at the next
-/// start, and is delivered then; one that is not here any more has been delivered.
+/// Purchases that were paid and are delivered. Whoever takes the money goes on telling of one until it may forget it, also when the
+/// program has broken off or the player's data were lost: what is not here has yet to be delivered.
 /// </summary>
 internal static class PaidOrders
 {
-    private const string Key = "OpenOrders";
+    private const string Key = "DeliveredOrders";
 
-    /// <summary>Those that were never paid are forgotten some time.</summary>
-    private const int Most = 20;
+    /// <summary>Nobody tells of older ones any more.</summary>
+    private const int Most = 100;
 
-    private static IReadOnlyList<string> Open
-    {
-        get => [.. (SimpleDbPropertyDao.Instance.FindValueByKey(Key) ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries)];
-        set => SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(Key, string.Join(';', value.TakeLast(Most)));
-    }
+    private static IReadOnlyList<string> Delivered => (SimpleDbPropertyDao.Instance.FindValueByKey(Key) ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries);
 
-    /// <summary>Notes an order, and names it.</summary>
-    public static string Begin(int chargeId)
-    {
-        var order = $"{Guid.NewGuid():N}-{chargeId}";
-        Open = [.. Open, order];
-        return order;
-    }
+    /// <summary>The game's name for a new order. Its charge point can be read from it.</summary>
+    public static string Name(int chargeId) => $"{Guid.NewGuid():N}-{chargeId}";
 
-    /// <summary>Its charge point; null for one that is delivered already, or was never begun here.</summary>
-    public static int? ChargeOf(string order) => Open.Contains(order) ? int.Parse(order.Split('-')[1]) : null;
+    /// <summary>0 when the name is not the game's.</summary>
+    public static int ChargeOf(string order) => order.Split('-')[^1].ToNumber<int>();
 
-    /// <summary>It is delivered.</summary>
-    public static void End(string order) => Open = [.. Open.Except([order])];
+    public static bool IsDelivered(string order) => Delivered.Contains(order);
+
+    public static void Deliver(string order) =>
+        SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(Key, string.Join(';', Delivered.Append(order).TakeLast(Most)));
 }

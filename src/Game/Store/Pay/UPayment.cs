@@ -37,10 +37,10 @@ public static class UPayment
             return;
         }
         LogManager.Debug(LogTags.HalyardPurchases, "The player is asked to pay: {0}", item.GetPayData());
-        var charge = _running.Value = new Charge(offer, itemId, page, PaidOrders.Begin(offer.ChargeId), ended);
+        var charge = _running.Value = new Charge(offer, itemId, page, PaidOrders.Name(offer.ChargeId), ended);
         try
         {
-            // an order that is forgotten when the program breaks off now could be paid and never delivered
+            // what can't be kept is not sold
             if (DatabaseManager.Instance.Save()) Neighbours.Payment.Charge(item, charge.Order, new(paid => End(charge, paid)));
             else End(charge, paid: false);
         }
@@ -60,11 +60,11 @@ public static class UPayment
             End(charge, paid: true);
             return;
         }
-        if (PaidOrders.ChargeOf(order) is { } chargeId)
+        if (!PaidOrders.IsDelivered(order))
         {
-            // prices that can't be read now may be mended by the next start
-            if (FindSold(chargeId) is not var (item, offer)) return;
-            PaidOrders.End(order);
+            // prices that can't be read now, and data that can't be kept, may be mended by the next start
+            if (FindSold(PaidOrders.ChargeOf(order)) is not var (item, offer) || !DatabaseManager.Instance.Save()) return;
+            PaidOrders.Deliver(order);
             Deliver(offer, item, LogPage.None);
             deliver(item);
         }
@@ -74,7 +74,7 @@ public static class UPayment
     private static (int Item, UPayItem Offer)? FindSold(int chargeId)
     {
         foreach (var (item, offers) in UPaymentConfig.Current.Offers)
-            if (Array.Find(offers, offer => offer.IsWhole && offer.ChargeId == chargeId) is { } offer)
+            if (Array.Find(offers, offer => offer is { IsWhole: true, ChargeId: > 0 } && offer.ChargeId == chargeId) is { } offer)
                 return (item, offer);
         return null;
     }
@@ -84,10 +84,10 @@ public static class UPayment
         // whoever answers twice is heard once
         if (_running.Value != charge) return;
         _running.Value = null;
-        // an order that has failed stays open: it may turn out to be paid after all
+        // one that has failed may turn out to be paid after all, and is delivered then
         if (paid)
         {
-            PaidOrders.End(charge.Order);
+            PaidOrders.Deliver(charge.Order);
             Deliver(charge.Offer, charge.ItemId, charge.Page);
         }
         charge.Ended(paid);
