@@ -49,7 +49,7 @@ public sealed class UPayItem
     public static UPayItem Parse(string text, IReadOnlyDictionary<int, UChargeItem> charges)
     {
         var offer = new UPayItem();
-        offer.IsWhole = offer.Read(text.Split('_'), charges);
+        offer.IsWhole = offer.Read(text.Split('_'), charges) && offer.GetRewards() != null;
         return offer;
     }
 

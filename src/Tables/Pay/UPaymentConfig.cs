@@ -48,7 +48,6 @@ public sealed class UPaymentConfig
         foreach (var (item, offers) in _offers)
             foreach (var offer in offers)
                 if (!offer.IsWhole) yield return $"an offer of item {item} can't be read to its end, or names a charge point that isn't there";
-                else if (offer.GetRewards() == null) yield return $"the rewards of item {item} can't be read";
                 // the shop gives what is in its packs by itself
                 else if (offer.GiveReward.Length > 0 && StoreEntry.Packs.Contains((SDKItemID)item)) yield return $"item {item} would be given twice";
         foreach (var pack in StoreEntry.Packs.Where(pack => GetPayConfigItem((int)pack, 1, UDealPayReason.购买, forceMath: false) == null)) yield return $"nobody can buy item {(int)pack}";

@@ -27,7 +27,7 @@ public static class UPay
             return;
         }
         // what can't be read to its end costs nothing, and must not be given away
-        if (GetPayConfigItem(itemId, count) is { IsWhole: true } offer && offer.GetRewards() != null)
+        if (GetPayConfigItem(itemId, count) is { IsWhole: true } offer)
             DealPay(new Purchase(itemId, offer, page, ended), callChargeWhenCoinOrDiamondNotEnough);
         else ended(new(UPayResultCode.配置未找到, $"未找到购买{NameOf(itemId)}x{count}个的价格配置信息"));
     }
