@@ -6,7 +6,7 @@ namespace Lumo.Game.Backend;
 /// <summary>What the player owned when the backend was told. What has changed by the time it answers is news that it lacks.</summary>
 internal sealed class SentInventory
 {
-    private readonly int _unlimitedLife;
+    private readonly int _unlimitedLife, _paidGoods = InventoryHelper.Instance.PaidGoods.Count;
 
     public SentInventory()
     {
@@ -23,6 +23,9 @@ internal sealed class SentInventory
 
     /// <summary>No unlimited lives have been added, nor have they ended.</summary>
     public bool IsUnlimitedLifeCurrent => InventoryHelper.Instance.GetItemAmount(InventoryItemType.UnlimitedLife) == _unlimitedLife;
+
+    /// <summary>The backend has taken it over, with all that was bought by then.</summary>
+    public void Accepted() => InventoryHelper.Instance.PaidGoods = [.. InventoryHelper.Instance.PaidGoods.Skip(_paidGoods)];
 
     public bool AreAmountsCurrent => SyncedAmount.All.All(amount => amount.Get(Record) == InventoryHelper.Instance.GetItemAmount(amount.Item));
 }

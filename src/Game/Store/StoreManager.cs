@@ -59,6 +59,7 @@ public static class StoreManager
     public static void CliamAllRewards(StorePack package, bool coinsFly = true)
     {
         Reward.Give(package.Rewards, LivesGo.ToInbox, coinsFly);
+        InventoryHelper.Instance.PaidGoods = [.. InventoryHelper.Instance.PaidGoods, .. package.Rewards];
         if (package.IsBundle && package.Entry.Order > HighestBoughtPackage) SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(KeyHighestBoughtPackage, package.Entry.Order);
     }
 

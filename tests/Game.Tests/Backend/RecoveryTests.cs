@@ -3,6 +3,8 @@ using Lumo.Game.Core.Net;
 using Lumo.Game.Data;
 using Lumo.Game.Protocol;
 using Lumo.Game.Start;
+using Lumo.Game.Store;
+using Lumo.Game.Tests.Store;
 using Lumo.Game.Tries;
 
 namespace Lumo.Game.Tests.Backend;
@@ -50,6 +52,20 @@ public class RecoveryTests : BackendTest
         // a star that was still on its way lands
         ChestHelper.Instance.StarCollectCount--;
         Assert.Equal(0, ChestHelper.Instance.StarCollectCount);
+    }
+
+    /// <summary>The other device knows nothing of the purchase.</summary>
+    [Fact]
+    public void What_was_paid_for_comes_on_top_of_the_progress_of_another_device()
+    {
+        var till = new Till();
+        Neighbours.Payment = till;
+        Peer.Account.PlayElsewhere();
+        Peer.Account.Inventory = new Fields { { 1, 777 }, { 12, 3 } };
+        StorePurchase.Begin(StoreManager.CoinPacks[1], static () => { });
+        till.Charges[0].Ended(true);
+        Settle();
+        Assert.Equal((1377, 1377), (InventoryHelper.Instance.CachedCoin, Peer.Account.Inventory.Number(1)));
     }
 
     /// <summary>The purse of the other device has never paid for this level.</summary>

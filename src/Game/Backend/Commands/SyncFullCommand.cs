@@ -94,7 +94,8 @@ internal sealed class SyncFullCommand(Action<bool>? ended = null) : Command<Sync
         var lives = LifeStatusHelper.Instance;
         var inventory = answer.Inventory!;
         var hasNews = isOurs && _inventory is { } sent && !(IsFresh && sent.AreAmountsCurrent && sent.IsUnlimitedLifeCurrent);
-        if (!isOurs) LevelTry.PurseReplaced();
+        if (isOurs) _inventory?.Accepted();
+        else LevelTry.PurseReplaced();
         if (hasNews)
         {
             // bought or spent while the backend was thinking, or used up while the player was away
@@ -111,6 +112,8 @@ internal sealed class SyncFullCommand(Action<bool>? ended = null) : Command<Sync
         TakeTime(null);
         lives.ReInit();
         lives.UpdateUnlimitedLifeFromBackend(inventory.UnlimitedLife, nonSynced: true);
+        // the other device knows nothing of it, and it has cost money
+        if (!isOurs) Reward.Give(InventoryHelper.Instance.PaidGoods, LivesGo.ToInbox, coinsFly: false);
 
         // in an answer that has waited for the player's return it is long over, and would look like a trick with the clock
         void TakeTime(string? lifeTime)

@@ -24,6 +24,7 @@ internal sealed class SyncInventoryCommand(Action? ended = null) : Command<SyncI
 
     protected override void Succeeded(SyncInventoryResponseMessage answer)
     {
+        _sent.Accepted();
         try
         {
             if (IsFresh) Take(answer);

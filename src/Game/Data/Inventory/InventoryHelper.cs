@@ -32,6 +32,9 @@ public sealed class InventoryHelper : IReset
     /// <summary>Coins that the player owns already while they still fly to the coin display.</summary>
     public int DelayedCoins { get; set; }
 
+    /// <summary>Bought with money, and not yet known to the backend. It comes on top of a purse of another device that replaces this one.</summary>
+    public Goods PaidGoods { get; set; } = [];
+
     public int GetItemAmount(InventoryItemType type) => _dao.GetInventoryItemCount(type);
 
     /// <summary>Returns the new amount. Nothing and less than nothing can't be added.</summary>
