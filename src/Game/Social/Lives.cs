@@ -12,7 +12,7 @@ public sealed class Lives
     /// <summary>Milliseconds between two requests of a member, until the service says it better.</summary>
     private const long AskInterval = 4 * 60 * 60 * 1000;
 
-    private const string InboxErrorKey = "Inbox_Error_";
+    private const string InboxErrorKey = "Inbox_Error_", LatestKey = "LatestLifeOfTeam";
 
     private readonly SocialHelper _helper;
     private readonly SocialSession _session;
@@ -142,7 +142,7 @@ public sealed class Lives
         switch (item.Type)
         {
             case InboxMessageType.Life when item is { FromNick: { } nick, MessageId: { } id }:
-                InboxDAO.Instance.AddEntry(nick, id, item.FromId, InboxType.Team);
+                TakeLife(nick, id, item.FromId);
                 _session.Emit("request-inbox-consumed", new { messageId = id, fromId = item.FromId.ToString() });
                 RequestInbox();
                 break;
@@ -158,5 +158,14 @@ public sealed class Lives
                 Earn(StoreManager.TeamPrize, default);
                 break;
         }
+    }
+
+    /// <summary>The service sends the latest once more when it has not heard that it arrived. The player may have used it by then.</summary>
+    private static void TakeLife(string nick, string id, long fromId)
+    {
+        var (properties, key, life) = (SimpleDbPropertyDao.Instance, UserIdHelper.Instance.KeyOf(LatestKey), $"{id} {fromId}");
+        if (properties.FindValueByKey(key) == life) return;
+        InboxDAO.Instance.AddEntry(nick, id, fromId, InboxType.Team);
+        properties.UpdateOrCreateValueByKey(key, life);
     }
 }

@@ -110,6 +110,22 @@ public class TeamChatTests : TeamTest
         Settle();
     }
 
+    [Fact]
+    public void A_life_that_was_used_does_not_come_again_when_its_receipt_got_lost()
+    {
+        LogInToTeams(8);
+        Helper.Lives.Ask();
+        Until(() => _told.Count == 1);
+        Service.Next("inbox-consumed", null);
+        Service.Next("read-inbox", null);
+        Service.Act(Cat, "help-user", Me);
+        UntilHeard("request-inbox-consumed");
+        InboxDAO.Instance.Reset();
+        Service.Tell("do-show-message", new { type = 5, msg = new { lifeRequest = new { id = Me } } });
+        UntilHeard("request-inbox-consumed", 2);
+        Assert.Equal(0, InboxDAO.Instance.GetCount());
+    }
+
     private static string Show(ChatRow row) => row switch
     {
         { LifeRequest: { } request } => $"{request.Nick} {request.Helpers.Count}",
