@@ -88,7 +88,7 @@ public sealed class UserModule
             UserIdHelper.Instance.UpdateNickName(user.Nick);
             if (user.TeamId > 0)
             {
-                _helper.Join.Begin(user.TeamId);
+                _helper.Join.Come(user.TeamId, JoinType.Return);
                 return;
             }
             LeaveTeamAction.ForgetTeam(isPlayersWish: false);

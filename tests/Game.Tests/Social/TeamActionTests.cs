@@ -172,6 +172,21 @@ public class TeamActionTests : TeamTest
     }
 
     [Fact]
+    public void Who_is_let_in_while_asking_another_team_gets_there()
+    {
+        LogInToTeams();
+        Service.AddTeam(9, "Wolves", Cat);
+        Service.Next("join-team", null);
+        Helper.Join.Begin(9, JoinType.Join, Referral.Search);
+        UntilHeard("request-join-team 9");
+        Service.Act(Ann, "accept-req", Me);
+        Service.Tell("response-join-team", TeamService.Error(3999));
+        Until(() => Helper.State == SocialState.JoinedToTeam);
+        Assert.Equal("Foxes", Helper.Session.JoinedTeam!.Name);
+        Settle();
+    }
+
+    [Fact]
     public void The_leader_lets_players_in_and_sends_them_away()
     {
         LogInToTeams(8);

@@ -26,6 +26,6 @@ public sealed class CreateTeamAction : OneAction
         InventoryHelper.Instance.SpendItemIfPossible(InventoryItemType.Coins, Price, syncNow: true);
         Session.CurrentSocialUser!.TeamId = teamId;
         EventSender.Listener?.Hear(TeamReports.Create(teamId, _wish));
-        Helper.Join.Begin(teamId, JoinType.Create);
+        Helper.Join.Come(teamId, JoinType.Create);
     }
 }

@@ -19,6 +19,9 @@ public sealed class JoinTeamAction : OneAction
     private Referral? _referral;
     private SuggestedTeam? _team;
 
+    /// <summary>Brings the player to the team that has let them in while they were asking another one.</summary>
+    private Action? _goHome;
+
     internal JoinTeamAction(SocialHelper helper) : base(helper, needsUser: true)
     {
         Session.OnAnswer("response-join-team", OnAnswer);
@@ -41,12 +44,19 @@ public sealed class JoinTeamAction : OneAction
     public void Begin(long teamId, JoinType type = JoinType.Return, Referral? referral = null, SuggestedTeam? team = null)
     {
         if (IsRunning) return;
-        (_teamId, _type, _referral, _team, Refusal) = (teamId, type, referral, team, null);
+        (_teamId, _type, _referral, _team, Refusal, _goHome) = (teamId, type, referral, team, null, null);
         Begin(() =>
         {
             Helper.Chat.Clear();
             Session.Emit("request-join-team", _teamId, UserModule.Level);
         });
+    }
+
+    /// <summary>The same for a team that has let the player in already. It may have to wait for what another one says.</summary>
+    internal void Come(long teamId, JoinType type, Referral? referral = null)
+    {
+        if (IsRunning && teamId != _teamId) _goHome = () => Begin(teamId, type, referral);
+        else Begin(teamId, type, referral);
     }
 
     /// <summary>A closed team doesn't want the player.</summary>
@@ -120,8 +130,10 @@ public sealed class JoinTeamAction : OneAction
                 base.Fail(error);
                 break;
         }
+        if (Session.JoinedTeam != null) return;
+        if (_goHome != null) _goHome();
         // a member whom the team doesn't know any more
-        if (Session.JoinedTeam == null) Helper.SwitchState(SocialState.NotJoinedToAnyTeam);
+        else Helper.SwitchState(SocialState.NotJoinedToAnyTeam);
     }
 
     private void TellBackend(Team team)
@@ -149,7 +161,7 @@ public sealed class JoinTeamAction : OneAction
     private void OnDoInformCanJoin(JsonElement[] arguments)
     {
         var teamId = arguments.FirstOrDefault().ToNumber();
-        Begin(teamId, JoinType.Accept, Referral.Search);
+        Come(teamId, JoinType.Accept, Referral.Search);
         EventSender.Listener?.Hear(TeamReports.Respond(teamId, accepts: true));
     }
 
