@@ -17,8 +17,8 @@ public sealed class Lives
     private readonly SocialHelper _helper;
     private readonly SocialSession _session;
 
-    /// <summary>Who gets a life of the player right now, and where the coins for it will come from.</summary>
-    private readonly Dictionary<long, Vector3> _helping = [];
+    /// <summary>Who gets a life of the player right now, for which request, and where the coins for it will come from.</summary>
+    private readonly Dictionary<long, (string? Request, Vector3 Place)> _helping = [];
 
     private float _nextAsk;
 
@@ -91,19 +91,17 @@ public sealed class Lives
 
     // ---- giving
 
-    /// <summary>Whether the player can give a life for this request.</summary>
+    /// <summary>Whether the player can give a life for this request. Whatever has become of help for an earlier one, this is another.</summary>
     public bool CanHelp(LifeRequest request) =>
-        UserIdHelper.Instance.UserId is var user && request.FromId != user && !request.Helpers.Contains(user) && !_helping.ContainsKey(request.FromId);
-
-    /// <summary>Somebody asks anew. Whatever has become of the last help, this is another one.</summary>
-    internal void Asked(LifeRequest request) => _helping.Remove(request.FromId);
+        UserIdHelper.Instance.UserId is var user && request.FromId != user && !request.Helpers.Contains(user)
+        && !(_helping.TryGetValue(request.FromId, out var help) && help.Request == request.MsgId);
 
     /// <param name="request">Whom to give a life.</param>
     /// <param name="place">Where the coins for it come from.</param>
     public void Help(LifeRequest request, Vector3 place)
     {
         if (!CanHelp(request)) return;
-        _helping[request.FromId] = place;
+        _helping[request.FromId] = (request.MsgId, place);
         _session.Emit("request-help-user", request.FromId, GameVersionManager.Version.ToString());
     }
 
@@ -119,8 +117,8 @@ public sealed class Lives
         if (!answer.Succeeded) return;
         var request = new LifeRequest(answer.Payload);
         // each life is paid once, however often the service tells of it
-        if (!_helping.Remove(request.FromId, out var place)) return;
-        Earn(StoreManager.SocialHelp, place);
+        if (!_helping.Remove(request.FromId, out var help)) return;
+        Earn(StoreManager.SocialHelp, help.Place);
         EventSender.Listener?.Hear(TeamReports.LifeHelp(_session.JoinedTeam, request.MsgId));
     }
 

@@ -80,12 +80,17 @@ public class TeamChatTests : TeamTest
         LogInToTeams(8);
         Service.Act(Cat, "ask-help");
         Until(() => _told.Count == 1);
-        Service.Next("help-user", TeamService.Error(3001));
+        var coins = InventoryHelper.Instance.CachedCoin;
+        Service.Next("help-user", null);
         Helper.Lives.Help(Helper.Chat.Rows[0].LifeRequest!, default);
         UntilHeard("request-help-user");
         Service.Act(Cat, "ask-help");
         Until(() => _told.Count == 3);
         Assert.True(Helper.Lives.CanHelp(Assert.Single(Helper.Chat.Rows).LifeRequest!));
+
+        // a late yes is worth as much
+        Service.Tell("response-help-user", null, new { id = Cat });
+        Until(() => InventoryHelper.Instance.CachedCoin == coins + StoreManager.SocialHelp);
     }
 
     [Fact]

@@ -73,7 +73,6 @@ public sealed class TeamChat
     private void Take(ChatMessage message)
     {
         _helper.Members.Take(message);
-        if (message.Type == ChatMessageType.HelpAsked) _helper.Lives.Asked(message.LifeRequest!);
         if (message.Type == ChatMessageType.HelpedToUser && message.LifeRequest!.FromId == UserIdHelper.Instance.UserId) _helper.Lives.RequestInbox();
         Add(message);
     }
