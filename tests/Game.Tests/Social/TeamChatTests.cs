@@ -75,6 +75,16 @@ public class TeamChatTests : TeamTest
     }
 
     [Fact]
+    public void The_last_life_for_a_request_too_old_for_the_chat_shows_it_only_for_a_moment()
+    {
+        LogInToTeams(8);
+        World.Clock.Scale = 1;
+        Service.Tell("do-show-message", new { type = 5, msg = new { lifeRequest = new { id = Cat, from = "Cat", rep1 = 21, rep2 = 22, rep3 = 23, rep4 = 24, rep5 = 25 } } });
+        Until(() => _told.Count == 2);
+        Assert.Equal(["+Cat 5", "-Cat 5"], _told);
+    }
+
+    [Fact]
     public void Who_could_not_be_helped_can_be_the_next_time()
     {
         LogInToTeams(8);

@@ -89,7 +89,7 @@ public sealed class TeamChat
             case ChatMessageType.HelpedToUser when _rows.Find(row => row.RequestId == message.Dependant && row.LifeRequest != null) is { } asked:
                 asked.Message = message;
                 Changed?.Invoke(asked);
-                if (message.LifeRequest!.IsCompleted) Routine.InScene(RemoveLater(asked));
+                RemoveIfCompleted(asked);
                 return;
             case ChatMessageType.HelpAsked or ChatMessageType.HelpedToUser:
                 var request = message.LifeRequest!;
@@ -103,6 +103,12 @@ public sealed class TeamChat
     {
         _rows.Add(row);
         Added?.Invoke(row);
+        RemoveIfCompleted(row);
+    }
+
+    private void RemoveIfCompleted(ChatRow row)
+    {
+        if (row.LifeRequest is { IsCompleted: true }) Routine.InScene(RemoveLater(row));
     }
 
     private IEnumerator<Wait> RemoveLater(ChatRow row)
