@@ -98,7 +98,7 @@ public sealed class HalyardSceneManager : Component, IInputRule
     /// <summary>The moment is over. A change of scene that has begun since has the loading screen for itself.</summary>
     public static void HideLoading()
     {
-        if (!IsInLoading) LoadingScreenDisplayer.Instance?.StartFadeOut();
+        if (_currentSceneManager.Value is not { _waitingAsyncLoads: > 0 }) LoadingScreenDisplayer.Instance?.StartFadeOut();
     }
 
     public static string GetSceneName(Scenes scene) => scene switch

@@ -60,6 +60,19 @@ public sealed class SceneManagerTests : WorldTest
     }
 
     [Fact]
+    public void A_loading_screen_that_comes_up_just_before_the_map_answers_goes_again()
+    {
+        HalyardSceneManager.Load(Scenes.Map);
+        for (var i = 0; i < 600 && Screen.Arrival == null; i++) Step();
+        for (var i = 0; i < 600 && Screen.Arrival != null; i++) Step();
+        Assert.True(HalyardSceneManager.IsInLoading);
+        HalyardSceneManager.ShowLoading(LoadingType.Default);
+        HalyardSceneManager.HideLoading();
+        Seconds(2);
+        Assert.False(HalyardSceneManager.IsBusy);
+    }
+
+    [Fact]
     public void A_scene_that_fails_leads_to_the_map_and_not_into_endless_waiting()
     {
         HalyardSceneManager.Play(new LevelRequest(13));
