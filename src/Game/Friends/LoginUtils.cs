@@ -55,9 +55,12 @@ public static class LoginUtils
         FirstAnswer.Of<string?>(Neighbours.Friends.Login, silence: null, LoginPatience, token =>
         {
             if (token == null) End(success: false, replaced: false);
-            // what was won without a network is told first: another account may take the place of this one
-            else BackendCaller.Instance.Send(new SyncLevelCommand(), new SyncInventoryCommand(), new ConnectToFacebookCommand(token, End));
+            // What was won without a network is told first: another account may take the place of this one. A backend that
+            // refuses it, because another device has played on, would refuse the login in the same request.
+            else BackendCaller.Instance.Send(new SyncLevelCommand(), new SyncInventoryCommand(() => Connect(token)));
         });
+
+        void Connect(string token) => BackendCaller.Instance.Send(new ConnectToFacebookCommand(token, End));
 
         void End(bool success, bool replaced)
         {

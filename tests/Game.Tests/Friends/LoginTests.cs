@@ -51,6 +51,27 @@ public class LoginTests : BackendTest
         Assert.Equal((1, FacebookDialogRequest.LoginInOk), (MapsShown, LoginUtils.LatestEvent));
     }
 
+    /// <summary>Another device has played meanwhile, or the answer to what was told last got lost.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_backend_that_is_ahead_of_the_game_does_not_stop_a_login(bool isPlayedElsewhere)
+    {
+        Neighbours.Friends = new Network(true);
+        if (isPlayedElsewhere) Peer.Account.PlayElsewhere();
+        else Peer.Account.SyncId++;
+        var isTold = false;
+        Peer.On(MessageTypes.FB_CONNECT_MSG, _ =>
+        {
+            isTold = Peer.Account.Levels.ContainsKey(3);
+            return new Fields { { 1, new Fields { { 1, TheSame }, { 2, Peer.Account.Token }, { 3, "pip" }, { 4, "proof" } } } };
+        });
+        var answers = new List<bool>();
+        LoginUtils.StartLogin("settings", FacebookDialogRequest.LoginInOk, answers.Add);
+        Settle();
+        Assert.Equal((true, !isPlayedElsewhere), (Assert.Single(answers), isTold));
+    }
+
     /// <summary>Until then there is no progress to play on with.</summary>
     [Fact]
     public void Nothing_answers_until_the_progress_of_the_other_account_is_there()
@@ -64,7 +85,7 @@ public class LoginTests : BackendTest
             return new Fields { { 1, new Fields { { 1, Another }, { 2, "secret" }, { 3, "pip" }, { 4, "proof" } } } };
         });
         LoginUtils.StartLogin("settings", FacebookDialogRequest.LoginInOk);
-        StepToRequest(2);
+        StepToRequest(3);
         Seconds(1);
         Assert.Equal((Another, true), (Player.UserId, HalyardSceneManager.IsBusy));
     }
