@@ -157,6 +157,17 @@ public sealed class PageTests : IDisposable
         Assert.Equal(20, list.Position, 0.01f);
     }
 
+    [Fact]
+    public void A_ranking_of_players_that_is_still_to_come_shows_that_it_is_on_its_way()
+    {
+        _road.UntilLevel(1);
+        ServiceAddresses.Current = new() { Backend = "https://127.0.0.1:9" };
+        GoToMap(won: 5);
+        MapManager.Instance!.Container.SlideToPosition(1);
+        _road.Seconds(1);
+        Assert.Contains(_road.World.Objects.Find<LeaderboardPage>()!.Object.CollectBelow<LoadingIndicator>(), static sign => sign.Working);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -51,6 +51,9 @@ public sealed class RankingList : Component, ILateUpdated
         _tray.Opening.Add(Kit.Paragraph(_notice, default, Inks.Soft, 3.9f, new(width - 0.8f, 1.7f)));
     }
 
+    /// <summary>Others than those of <see cref="Show"/> are still on their way.</summary>
+    public bool IsComing { get; set; }
+
     /// <summary>Says why nobody is on it but the player; empty when somebody is.</summary>
     public string Notice
     {
@@ -78,7 +81,7 @@ public sealed class RankingList : Component, ILateUpdated
     {
         _waiting = _scroll.Content.Live ? null : rows;
         if (_waiting != null) return;
-        _loading.Active = false;
+        _loading.Active = IsComing;
         _rows.UpdateDataProvider(rows, keepsPosition);
         _ownIndex = rows.ToList().FindLastIndex(static row => row.IsOwn);
         if (_ownIndex >= 0) _own.Show(rows[_ownIndex]);

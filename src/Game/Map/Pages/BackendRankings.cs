@@ -90,10 +90,10 @@ internal sealed class BackendRankings : Component, ILocalized
     /// <summary>A list that nobody has a rank on says why, unless the answer is still to come.</summary>
     private void Fill(RankingList list, List<RankingRow> rows, bool keepsPosition)
     {
-        var isConnected = BackendCaller.IsThereConnection;
-        var isComing = _isWaiting && isConnected;
-        list.Notice = isComing || rows.Exists(static row => row.Rank > 0) ? "" : Localization.Get(isConnected ? Term.RankingPageMessage : Term.NoInternetConnection);
-        if (rows.Count > 0 || !isComing) list.Show(rows, keepsPosition);
+        var (isEmpty, isConnected) = (!rows.Exists(static row => row.Rank > 0), BackendCaller.IsThereConnection);
+        list.IsComing = isEmpty && isConnected && _isWaiting;
+        list.Notice = !isEmpty || list.IsComing ? "" : Localization.Get(isConnected ? Term.RankingPageMessage : Term.NoInternetConnection);
+        list.Show(rows, keepsPosition);
     }
 
     /// <summary>Who is not among the best stands below them, without a rank.</summary>
