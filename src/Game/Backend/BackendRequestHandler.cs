@@ -83,8 +83,8 @@ internal sealed class BackendRequestHandler(List<Command> commands, int outOfSyn
 
     private void FindTogether(Response answer, int times)
     {
-        SyncFullCommand.LatestDevice = answer.LastDeviceId;
         var isSameDevice = answer.LastDeviceId == UserIdHelper.Instance.DeviceId;
+        SyncFullCommand.IsAnotherAhead = !isSameDevice;
         if (isSameDevice && times < MostOutOfSync)
         {
             // an answer got lost on its way: the same commands once more, with the number that the backend expects

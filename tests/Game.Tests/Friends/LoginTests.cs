@@ -1,3 +1,4 @@
+using Lumo.Game.Backend;
 using Lumo.Game.Data;
 using Lumo.Game.Friends;
 using Lumo.Game.Loading;
@@ -125,6 +126,21 @@ public class LoginTests : BackendTest
         Settle();
         Assert.Equal((1, end), (MapsShown, LoginUtils.LatestEvent));
         Assert.Equal((TheSame, end == FacebookDialogRequest.LogOutOk, 3), (Player.UserId, Player.FacebookId == null, LevelHelper.Instance.GetHighestLevelUserWon()));
+    }
+
+    /// <summary>No other device has played with this account, so the backend needs no protection from this one.</summary>
+    [Fact]
+    public void A_logout_whose_answer_gets_lost_costs_no_progress()
+    {
+        FbConnectAndLinkServices.SwitchUser(TheSame, Player.Token, "pip", "proof");
+        Settle();
+        Peer.NextLost();
+        LoginUtils.StartLogout();
+        Settle();
+        LevelHelper.Instance.SaveOrUpdateLevel(4, 100, 1);
+        Neighbours.Backend.SendLevelWin();
+        Settle();
+        Assert.Equal((FacebookDialogRequest.LogoutFailed, 4), (LoginUtils.LatestEvent, LevelHelper.Instance.GetHighestLevelUserWon()));
     }
 
     [Fact]

@@ -20,6 +20,7 @@ public static class FbConnectAndLinkServices
             LogManager.Debug(LogTags.ConnectToFacebookCommand, "User Id is changed. Old:{0} New:{1}", player.UserId, newUserId);
             if (saveOldUser) player.SaveCurrentUserIdAndToken();
             ResetManager.ResetAll();
+            SyncFullCommand.IsAnotherAhead = true;
         }
         (player.UserId, player.Token, player.FacebookId, player.FacebookToken, player.FacebookName) = (newUserId, newToken, newfbId, newfbToken, null);
         player.WriteToDb();

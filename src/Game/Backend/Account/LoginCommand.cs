@@ -45,6 +45,7 @@ internal sealed class LoginCommand(BackendRequestHandler waiting) : Command<Logi
         var player = UserIdHelper.Instance;
         (player.UserId, player.Token, player.FacebookName) = (user.UserId, user.Token, null);
         player.WriteToDb();
+        SyncFullCommand.IsAnotherAhead = user.Restore == 1;
         UserIdChangeListener.UserIdChanged();
     }
 

@@ -8,8 +8,6 @@ public static class UserIdChangeListener
 {
     public static void UserIdChanged()
     {
-        // another device may have more of this account
-        SyncFullCommand.LatestDevice = "";
         CloudService.Instance?.UpdateCloudData();
         PushTags.Set("UserIdTag", UserIdHelper.Instance.UserId.ToString());
         EventSender.Listener?.SetApplicationUserId(UserIdHelper.Instance.UserId);

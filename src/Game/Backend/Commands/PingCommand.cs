@@ -36,6 +36,7 @@ internal sealed class PingCommand() : Command<PingResponseMessage>(MessageTypes.
     protected override void Succeeded(PingResponseMessage answer)
     {
         if (!IsFresh) return;
+        SyncFullCommand.IsAnotherAhead = answer.LastDeviceId != AnyDevice && answer.LastDeviceId != UserIdHelper.Instance.DeviceId;
         if ((answer.Command & WantsLog) != 0) SendLog();
         if ((answer.Command & ClearsCloud) != 0) CloudService.ClearCloudData();
         SupportHelper.IsEnabledByBackend = (answer.Command & HasSupport) != 0;
@@ -75,9 +76,8 @@ internal sealed class PingCommand() : Command<PingResponseMessage>(MessageTypes.
 
     private static bool IsInSync(PingResponseMessage answer)
     {
-        var (known, device) = (FastPropertiesHelper.Instance.SyncId, UserIdHelper.Instance.DeviceId);
-        SyncFullCommand.LatestDevice = answer.LastDeviceId == AnyDevice ? device : answer.LastDeviceId;
-        return SyncFullCommand.LatestDevice == device
+        var known = FastPropertiesHelper.Instance.SyncId;
+        return !SyncFullCommand.IsAnotherAhead
             // one more: the backend counts the very request that it answers
             && (answer.SyncId == known || answer.SyncId == known + 1);
     }

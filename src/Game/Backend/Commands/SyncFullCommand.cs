@@ -12,15 +12,15 @@ namespace Lumo.Game.Backend;
 /// <param name="ended">Told once whether the two agree now.</param>
 internal sealed class SyncFullCommand(Action<bool>? ended = null) : Command<SyncFullResponseMessage>(MessageTypes.SYNC_FULL_MSG)
 {
-    private static readonly WorldValue<string> _latestDevice = new(static () => "");
+    private static readonly WorldValue<bool> _isAnotherAhead = new();
 
     private List<LevelEntity> _levels = [];
     private SentInventory? _inventory;
     private int _chest;
     private string _device = "";
 
-    /// <summary>The device that has told the backend something last, as far as this one has heard.</summary>
-    public static ref string LatestDevice => ref _latestDevice.Value;
+    /// <summary>Another device may have told the backend more of this account than this one knows.</summary>
+    public static ref bool IsAnotherAhead => ref _isAnotherAhead.Value;
 
     /// <summary>Whether the map shows by itself what has changed.</summary>
     public bool RefreshesMap { get; init; } = true;
@@ -30,7 +30,7 @@ internal sealed class SyncFullCommand(Action<bool>? ended = null) : Command<Sync
         _device = UserIdHelper.Instance.DeviceId;
         // From now on the backend lets the progress of this device hold. If that of another one is on its way here and gets lost, this one
         // knows nothing of it, and must not put its own in its place: without an answer it comes back as a stranger.
-        if (_device != LatestDevice) UserIdHelper.Instance.RenewDevice();
+        if (IsAnotherAhead) UserIdHelper.Instance.RenewDevice();
         // what was won by a trick with the clock is not worth telling
         if (LifeHackHelper.IsHacked) return null;
         _levels = LevelHelper.Instance.GetUnSyncedLevels() ?? [];
@@ -55,7 +55,8 @@ internal sealed class SyncFullCommand(Action<bool>? ended = null) : Command<Sync
             Failed(mayBeDone: true);
             return;
         }
-        UserIdHelper.Instance.DeviceId = LatestDevice = _device;
+        IsAnotherAhead = false;
+        UserIdHelper.Instance.DeviceId = _device;
         UserIdHelper.Instance.WriteToDb();
         if (LifeHackHelper.IsHacked) LifeHackHelper.Restored();
         var isOurs = answer.ClientChosen == 1;
