@@ -307,6 +307,18 @@ public class RecoveryTests : BackendTest
         Assert.False(IsAllTold);
     }
 
+    [Fact]
+    public void A_backend_that_refuses_its_own_login_is_not_asked_for_ever()
+    {
+        Peer.On(MessageTypes.LOGIN_MSG, _ => new Fields { { 1, new Fields { { 1, Peer.Account.UserId }, { 2, "not the token" }, { 5, 1 } } } });
+        UserIdHelper.Instance.UserId = 0;
+        var probe = new Probe();
+        BackendCaller.Instance.Send(probe);
+        Settle();
+        Assert.Equal([[MessageTypes.LOGIN_MSG], [MessageTypes.SYNC_FULL_MSG]], Peer.Asked);
+        Assert.Equal(["may be done"], probe.Heard);
+    }
+
     /// <summary>Whoever says so means somebody else, and would say it again after each new beginning.</summary>
     [Fact]
     public void Who_has_no_account_can_not_lose_it()

@@ -51,6 +51,12 @@ internal sealed class LoginCommand(BackendRequestHandler waiting) : Command<Logi
 
     private void SendWaiting()
     {
+        if (UserIdHelper.Instance.UserId == 0)
+        {
+            // the backend doesn't accept what it has given: whoever waits would log in again and again
+            Failed(mayBeDone: true);
+            return;
+        }
         BackendCaller.Instance.LoginEnded();
         KovoAB.FetchABTests();
         BackendCaller.Instance.Send(waiting.Commands);
