@@ -112,6 +112,8 @@ public sealed class FallManager(Level level) : Component, IUpdated
         item.FilledNewly = true;
         item.Object.LocalPosition = cell.GetFrozenLocalPosition() with { Y = StartHeight(cell) };
         item.AppendFallAnimation(cell);
+        // pieces of a stone or a billboard that come in from above go alone
+        (item as LinkedItem)?.OnBoardBuilt();
     }
 
     /// <summary>New items of a column come in one above the other.</summary>

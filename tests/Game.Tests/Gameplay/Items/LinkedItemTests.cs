@@ -32,4 +32,18 @@ public class LinkedItemTests
         Assert.Equal(expected, Boards.Rows(game));
         Boards.Check(game);
     }
+
+    [Theory]
+    [InlineData("Stone", 5, "--ii/====/yygg", "orange")]
+    [InlineData("Billboard", 1, "--ii/====/yygg", "orange")]
+    [InlineData("Stone", 5, "yygg", "stone")]
+    [InlineData("Billboard", 1, "yygg", "billboard")]
+    public void Pieces_that_come_in_from_above_go_alone(string tile, int hits, string board, string fills)
+    {
+        using var game = Boards.Play(board, $"goal {tile} 9", fills: fills, tiles: $"i={tile}");
+        Assert.True(game.Tap(2, 0));
+        for (; hits > 0; hits--) game.Act(static level => level.CurrentGrid.ExplodeCell(level.CurrentGrid[2, 0]));
+        Assert.Equal((8, "yy"), (game.Level.Goals[0].Count, Boards.Rows(game)[..2]));
+        Boards.Check(game);
+    }
 }
