@@ -26,7 +26,7 @@ public sealed class RewardCard : Component
     /// <param name="type">The reward.</param>
     /// <param name="count">How many; lives are simply full.</param>
     public static RewardCard Build(InventoryItemType type, int count) => Build(
-        Art.Ui.CardBack, Art.Ui.CardFront, type == InventoryItemType.Life ? Localization.Get(Term.Full) : AmountOf(count), -0.86f,
+        Art.Ui.CardBack, Art.Ui.CardFront, type == InventoryItemType.Life ? Localization.Get(Term.Full) : AmountOf(count), -0.84f,
         Kit.Label(type.RewardName(), new(0, 0.88f), Inks.Dark, 3.5f, 1.6f), ItemPictures.Draw(type.RewardPicture(), new(0, 0.08f), 1.15f));
 
     /// <summary>One of the cards of the daily bonus, where boosters come one at a time and need no number.</summary>
@@ -34,7 +34,7 @@ public sealed class RewardCard : Component
     {
         var isCounted = type is InventoryItemType.Coins or InventoryItemType.Life;
         return Build(
-            Art.Ui.DailyCardBack, Art.Ui.DailyCardFront, isCounted ? AmountOf(count) : "", -0.72f,
+            Art.Ui.DailyCardBack, Art.Ui.DailyCardFront, isCounted ? AmountOf(count) : "", -0.74f,
             ItemPictures.Draw(type.RewardPicture(), new(0, isCounted ? 0.3f : 0.05f), 1.3f));
     }
 
@@ -45,7 +45,7 @@ public sealed class RewardCard : Component
     /// <param name="reward">What shows it.</param>
     private static RewardCard Build(Picture back, Picture front, string amount, float amountY, params ReadOnlySpan<SceneObject> reward)
     {
-        var words = Kit.Words(Inks.Outlined("#FFFFFF", "#9A4A08"), 6, 1.7f, amount);
+        var words = Kit.Words(Inks.Outlined("#FFFFFF", "#9A4A08"), 5, 1.7f, amount);
         var face = new SceneObject("Front", active: false) { Kit.Stretched(front, default, Size) };
         foreach (var piece in reward) face.Add(piece);
         face.Add(new SceneObject("Amount", at: new(0, amountY)) { words });
