@@ -149,6 +149,20 @@ public class RecoveryTests : BackendTest
         Assert.True(IsAllTold);
     }
 
+    /// <summary>Nobody else has played meanwhile, so the backend can't know better.</summary>
+    [Fact]
+    public void Trouble_after_such_a_login_costs_no_progress()
+    {
+        Peer.Account.IsRestored = true;
+        Peer.NextRefused(ResultCodes.RESULT_INVALID_TOKEN);
+        Peer.NextChanged(static _ => { });
+        Peer.NextRefused(ResultCodes.RESULT_UNDER_MAINTENANCE);
+        foreach (var level in (int[])[12, 13, 14]) Win(level);
+        Assert.Equal([MessageTypes.SYNC_FULL_MSG], Peer.Asked[2]);
+        Assert.Equal((14, 30), (LevelHelper.Instance.GetHighestLevelUserWon(), InventoryHelper.Instance.CachedCoin));
+        Assert.Equal((14, 30), (Peer.Account.Levels.Keys.Max(), Peer.Account.Inventory.Number(1)));
+    }
+
     /// <summary>The new account is empty.</summary>
     [Theory]
     [InlineData(false)]
@@ -223,7 +237,7 @@ public class RecoveryTests : BackendTest
         Peer.Account.Levels[40] = (900, 3);
         Peer.Account.Inventory = new Fields { { 1, 777 } };
         Peer.Account.LastDevice = "another device";
-        UserIdHelper.Instance.UserId = 0;
+        UserIdHelper.Instance.Reset();
         if (isLostAtFirst)
         {
             Peer.NextChanged(static _ => { });

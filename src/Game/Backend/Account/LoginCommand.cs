@@ -43,9 +43,10 @@ internal sealed class LoginCommand(BackendRequestHandler waiting) : Command<Logi
     private static void Take(UserMetaData user)
     {
         var player = UserIdHelper.Instance;
+        // a device that had this account until its login was refused has the latest progress, as far as anybody knows
+        SyncFullCommand.IsAnotherAhead = user.Restore == 1 && (SyncFullCommand.IsAnotherAhead || player.StoredUserId != user.UserId);
         (player.UserId, player.Token, player.FacebookName) = (user.UserId, user.Token, null);
         player.WriteToDb();
-        SyncFullCommand.IsAnotherAhead = user.Restore == 1;
         UserIdChangeListener.UserIdChanged();
     }
 

@@ -20,7 +20,7 @@ public sealed class UserIdHelper
     private UserIdHelper()
     {
         DeviceId = _properties.FindValueByKey(KeyDeviceId) ?? MakeDeviceId();
-        UserId = _properties.FindNumberByKey(KeyUserId);
+        UserId = StoredUserId;
         Token = Secrets.Open(_properties.FindValueByKey(KeyUserToken));
         FacebookId = _properties.FindValueByKey(KeyFacebookId);
         FacebookToken = Secrets.Open(_properties.FindValueByKey(KeyFacebookToken));
@@ -41,6 +41,9 @@ public sealed class UserIdHelper
 
     /// <summary>0 before the first login.</summary>
     public long UserId { get; set; }
+
+    /// <summary>The same as it was written last: a login that is refused leaves it.</summary>
+    public long StoredUserId => _properties.FindNumberByKey(KeyUserId);
 
     public string? Token { get; set; }
     public string? FacebookId { get; set; }
