@@ -94,6 +94,18 @@ public class DatabaseFileTests : SavedGameTest
         }
     }
 
+    /// <summary>The key is missing then, but its index still has it, and lets nobody write it anew.</summary>
+    [Fact]
+    public void A_wrong_letter_in_a_key_never_holds_up_the_game()
+    {
+        Game.Play(() => Write("old"));
+        var damaged = File.ReadAllBytes(Game.Database);
+        damaged[damaged.AsSpan().IndexOf("valueold"u8)]++;
+        File.WriteAllBytes(Game.Database, damaged);
+        Game.Play(() => Write("new"));
+        Assert.Equal("new", Game.Play(_ => Read()));
+    }
+
     [Fact]
     public void A_file_that_was_made_read_only_is_taken_over_whole()
     {

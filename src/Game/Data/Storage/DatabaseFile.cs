@@ -47,7 +47,7 @@ internal static class DatabaseFile
         if (new FileInfo(path).IsReadOnly) return IsReadOnly;
         try
         {
-            if (database.ExecuteQuery("PRAGMA quick_check(1)")[0].Text("quick_check") != "ok") return "is damaged";
+            if (database.ExecuteQuery("PRAGMA integrity_check(1)")[0].Text("integrity_check") != "ok") return "is damaged";
             var known = database.ExecuteQuery("SELECT 1 FROM sqlite_master WHERE name='simple_properties'");
             return known.Rows.Count > 0 ? null : IsForeign;
         }
