@@ -83,9 +83,16 @@ public sealed class SqliteDatabase(string path) : IDisposable
     public void EndFrame()
     {
         if (_writes.Count == 0 && !_inTransaction) return;
-        BeginFrame();
-        Run("COMMIT");
-        _inTransaction = false;
+        try
+        {
+            Commit();
+        }
+        catch (SqliteException e) when ((e.ErrorCode & 0xFF) == raw.SQLITE_FULL)
+        {
+            // the log of writes can't grow; once they are in the file itself, it begins anew and needs no more room
+            ExecuteQuery("PRAGMA wal_checkpoint");
+            Commit();
+        }
         _writes.Clear();
     }
 
@@ -107,6 +114,13 @@ public sealed class SqliteDatabase(string path) : IDisposable
         {
             Disconnect();
         }
+    }
+
+    private void Commit()
+    {
+        BeginFrame();
+        Run("COMMIT");
+        _inTransaction = false;
     }
 
     private void BeginFrame()
