@@ -1,3 +1,5 @@
+using Lumo.Game.Data;
+
 namespace Lumo.Desktop;
 
 /// <summary>What the command line asks for.</summary>
@@ -53,7 +55,7 @@ internal sealed record Options
         {
             case "--tour": return this with { Tour = value };
             case "--scene": return this with { Scene = value };
-            case "--level" when int.TryParse(value, out var level) && level > 0:
+            case "--level" when int.TryParse(value, out var level) && level is > 0 and <= Episodes.LastLevel:
                 return this with { Level = level, Scene = Scene ?? "Level" };
             case "--data": return this with { Data = value };
             case "--seed" when ulong.TryParse(value, out var seed): return this with { Seed = seed };
@@ -61,7 +63,7 @@ internal sealed record Options
             default:
                 var expected = name switch
                 {
-                    "--level" => "a whole number from 1 up",
+                    "--level" => $"a whole number from 1 to {Episodes.LastLevel}",
                     "--seed" => "a whole number from 0 up",
                     _ => string.Join(", ", Languages),
                 };
