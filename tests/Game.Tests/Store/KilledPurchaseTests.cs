@@ -100,6 +100,14 @@ public sealed class KilledPurchaseTests : SavedGameTest
         Assert.Equal([(600, 18f, 1), (600, 18f, 0)], new[] { Restart(anew, till.Orders[0]), Restart(anew, till.Orders[0]) });
     }
 
+    /// <summary>Until the backend has heard of it, the purse of another device could still take its place.</summary>
+    [Fact]
+    public void What_was_paid_for_is_still_known_as_such_after_a_restart()
+    {
+        Game.Play(static () => StoreManager.CliamAllRewards(StoreManager.CoinPacks[1]));
+        Game.Play(static () => Assert.Equal([(InventoryItemType.Coins, 600)], InventoryHelper.Instance.PaidGoods));
+    }
+
     public override void Dispose()
     {
         foreach (var game in _killed) game.Dispose();

@@ -13,6 +13,8 @@ public sealed class InventoryHelper : IReset
 
     private const float DeltaSeconds = 5;
 
+    private const string KeyPaidGoods = "PaidGoods";
+
     private static readonly WorldValue<InventoryHelper?> _instance = new();
     private static readonly WorldValue<float> _deltaInventorySyncTimeStamp = new(-DeltaSeconds);
 
@@ -33,7 +35,11 @@ public sealed class InventoryHelper : IReset
     public int DelayedCoins { get; set; }
 
     /// <summary>Bought with money, and not yet known to the backend. It comes on top of a purse of another device that replaces this one.</summary>
-    public Goods PaidGoods { get; set; } = [];
+    public Goods PaidGoods
+    {
+        get => ItemList.Parse(SimpleDbPropertyDao.Instance.FindValueByKey(KeyPaidGoods) ?? "");
+        set => SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(KeyPaidGoods, string.Join('#', value.Select(static goods => $"{goods.Item}*{goods.Amount}")));
+    }
 
     public int GetItemAmount(InventoryItemType type) => _dao.GetInventoryItemCount(type);
 
@@ -123,6 +129,7 @@ public sealed class InventoryHelper : IReset
     public void Reset()
     {
         StopUpdate();
+        PaidGoods = [];
         _dao.RemoveAll();
         _instance.Value = null;
     }
