@@ -44,6 +44,11 @@ public class LeaveGameTests : DialogStage
         World.AskToClose();
         World.Input.Type("lost");
         Step();
+        // it belongs to a page, so a tap doesn't bring the keys back to it
+        field.Object.Tag = SpriteButtonListener.SpriteButtonTag;
+        Tap(field.Object);
+        World.Input.Type("lost");
+        Step();
         Assert.Equal("", field.Value);
     }
 

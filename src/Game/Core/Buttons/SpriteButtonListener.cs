@@ -83,6 +83,8 @@ public sealed class SpriteButtonListener : Component, ILateUpdated
         _areThereActiveDialogs = DialogManager.Instance.AreThereActiveDialogs;
         _firstTouchPosition = point;
         var onlyDialogs = _areThereActiveDialogs || InputRules.All.Any(static rule => rule.LeavesDialogButtons);
+        // a field behind a dialog has taken the keys with this touch
+        if (onlyDialogs && TextField.Current is { } field && field.Object.Tag != SpriteButtonDialogTag) field.Leave();
         if (Collider.At(point)?.Object is not { } hit || hit.Tag != (onlyDialogs ? SpriteButtonDialogTag : SpriteButtonTag)) return;
         _pressed = hit.Get<BaseButton>();
         if (_pressed != null) _pressed.ButtonDown();

@@ -17,7 +17,7 @@ public static class InputBox
         words.IsTyped = true;
         if (size.Y > OneLine) (words.Wraps, words.Box) = (true, new(room.X, size.Y - 1.5f * Margin));
         var field = new TextField(words) { Limit = limit, Placeholder = placeholder };
-        _ = new SceneObject("InputBox", at: at)
+        _ = new SceneObject("InputBox", at: at, tag: SpriteButtonListener.SpriteButtonDialogTag)
         {
             new Collider(size.X, size.Y),
             field,
