@@ -68,9 +68,9 @@ public sealed class LivesPage : Component, IUpdated, ILocalized
         panel.Add(this);
         if (foot == 0) return;
         // beside each other, as a low window has few rows to spare
-        var footY = FootHeight / 2 + 0.25f - height / 2;
+        var footY = FootHeight / 2 + 0.32f - height / 2;
         _toTeam.Object.LocalPosition = new Vector3(1.1f, footY, 0);
-        _toTeam.Object.LocalScale = new Vector3(0.8f);
+        _toTeam.Object.LocalScale = new Vector3(0.72f);
         _toTeam.Object.AnswerOnMap();
         panel.Add(_toTeam.Object);
         panel.Add(Kit.Paragraph(_teamPrize, new(-1.9f, footY + 0.08f), Inks.Soft, 3.4f, new(2.1f, 1)));
