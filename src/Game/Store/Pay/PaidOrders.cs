@@ -23,6 +23,6 @@ internal static class PaidOrders
 
     public static bool IsDelivered(string order) => Delivered.Contains(order);
 
-    public static void Deliver(string order) =>
+    public static void MarkDelivered(string order) =>
         SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey(Key, string.Join(';', Delivered.Append(order).TakeLast(Most)));
 }

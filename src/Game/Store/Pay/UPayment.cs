@@ -64,7 +64,7 @@ public static class UPayment
         {
             // prices that can't be read now, and data that can't be kept, may be mended by the next start
             if (FindSold(PaidOrders.ChargeOf(order)) is not var (item, offer) || !DatabaseManager.Instance.Save()) return;
-            PaidOrders.Deliver(order);
+            PaidOrders.MarkDelivered(order);
             Deliver(offer, item, LogPage.None);
             deliver(item);
         }
@@ -87,7 +87,7 @@ public static class UPayment
         // one that has failed may turn out to be paid after all, and is delivered then
         if (paid)
         {
-            PaidOrders.Deliver(charge.Order);
+            PaidOrders.MarkDelivered(charge.Order);
             Deliver(charge.Offer, charge.ItemId, charge.Page);
         }
         charge.Ended(paid);
