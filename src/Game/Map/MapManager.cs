@@ -113,7 +113,7 @@ public sealed class MapManager : Component, IMap
 
     void IMap.ShowLeagueRank(int rank) => Page.Displays.Find<CLRankDisplay>().UpdateRank(rank);
 
-    void IMap.ShowOrHideLeague()
+    void IMap.Refresh()
     {
         ShowPlace();
         if (!AnimationFlowInProgress) PrepareMapDisplays();

@@ -47,6 +47,6 @@ public static class Absence
         GeneralEventManager.Instance.CheckDuration();
         CrownRushEventManager.Announce();
         // days may have passed, or the clock may have taken the crowns
-        Neighbours.Map.ShowOrHideLeague();
+        Neighbours.Map.Refresh();
     }
 }

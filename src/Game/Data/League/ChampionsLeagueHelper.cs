@@ -152,7 +152,7 @@ public sealed class ChampionsLeagueHelper : IReset
     {
         if (reply == null) return;
         TakeStatus(reply);
-        Neighbours.Map.ShowOrHideLeague();
+        Neighbours.Map.Refresh();
     }
 
     /// <summary>Takes the answer to the question that is asked when the player comes back, or when the league should be over.</summary>
@@ -160,7 +160,7 @@ public sealed class ChampionsLeagueHelper : IReset
     public static void TakeStatusOnTime(ClStatusResponseMessage? reply)
     {
         if (reply != null) TakeStatus(reply);
-        Neighbours.Map.ShowOrHideLeague();
+        Neighbours.Map.Refresh();
         if (reply is { Status: not ClStatusType.CLOSED }) Neighbours.Map.RestartAnimations();
     }
 

@@ -56,7 +56,7 @@ public interface IMap
     void ShowLeagueRank(int rank) { }
 
     /// <summary>Looks again whether the league belongs on the map, and what the icons have to say.</summary>
-    void ShowOrHideLeague() { }
+    void Refresh() { }
 
     /// <summary>Plays the animations that are due, as when the player comes back to the game.</summary>
     void RestartAnimations() { }

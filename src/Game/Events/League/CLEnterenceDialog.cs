@@ -98,7 +98,7 @@ public sealed class CLEnterenceDialog : StageDialog, IUpdated
             if (reply is { Status: ClJoinStatusType.SUCCESS })
             {
                 ChampionsLeagueHelper.Instance.JoinChampionsLeague(reply.Leaderboard);
-                Neighbours.Map.ShowOrHideLeague();
+                Neighbours.Map.Refresh();
                 BackendCaller.Instance.Send(new CLGetStatusCommand(ChampionsLeagueHelper.TakeStatusOnMapLoad));
                 if (isThere) Close();
                 if (nickname.Length > 0) EventSender.Listener?.Hear(EventReports.LeagueNickname(nickname));

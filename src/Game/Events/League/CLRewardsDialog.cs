@@ -60,7 +60,7 @@ public sealed class CLRewardsDialog : FullscreenDialog
             _coins = ClaimedReward.Give(_rewardItem, isThere);
             if (_rewardItem != null) EventSender.Listener?.Hear(EventReports.LeagueClaim(_rewardItem));
             ChampionsLeagueHelper.Instance.RewardsClaimed();
-            Neighbours.Map.ShowOrHideLeague();
+            Neighbours.Map.Refresh();
             if (isThere) DialogManager.Instance.CloseDialog(this, isForce: true);
             return;
         }
