@@ -62,8 +62,8 @@ public abstract class BackendTest : WorldTest
     {
         for (; number > 0; number--)
         {
-            for (; HttpConnections.Instance.Open > 0; Thread.Sleep(1)) Step();
-            while (HttpConnections.Instance.Open == 0) Step();
+            NetTest.StepUntil(World, static () => HttpConnections.Instance.Open == 0);
+            NetTest.StepUntil(World, static () => HttpConnections.Instance.Open > 0);
         }
     }
 

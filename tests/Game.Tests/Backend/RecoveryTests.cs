@@ -4,6 +4,7 @@ using Lumo.Game.Data;
 using Lumo.Game.Protocol;
 using Lumo.Game.Start;
 using Lumo.Game.Store;
+using Lumo.Game.Tests.Core.Net;
 using Lumo.Game.Tests.Store;
 using Lumo.Game.Tries;
 
@@ -300,7 +301,7 @@ public class RecoveryTests : BackendTest
         var probe = new Probe();
         Peer.NextIgnored();
         BackendCaller.Instance.Send(probe);
-        for (; Peer.Requests.Length == 0; Thread.Sleep(1)) Step();
+        NetTest.StepUntil(World, () => Peer.Requests.Length > 0);
         // the patience of the game may end before a busy machine has sent anything, so the network ends instead
         HttpConnections.Instance.IsCut = true;
         Settle();
