@@ -27,7 +27,7 @@ public sealed class HttpConnections : IDisposable
 
     public static HttpConnections Instance => _instance.Value;
 
-    /// <summary>Shortens every time-out, for tests.</summary>
+    /// <summary>Makes every time-out longer or shorter, for tests.</summary>
     public float TimeoutFactor { get; set; } = 1;
 
     /// <summary>For developers: every connection breaks and no new one comes up, as on a machine without a network.</summary>
