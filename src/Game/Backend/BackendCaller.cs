@@ -123,6 +123,7 @@ public sealed class BackendCaller
     {
         var user = UserIdHelper.Instance;
         var request = new Request { SyncId = FastPropertiesHelper.Instance.SyncId, DeviceId = user.DeviceId, VersionNo = GameVersionManager.Version };
+        // after the device was named: one of them may give it another name, from the next request on
         request.Messages.AddRange(commands.Select(static command => command.Write()));
         if (user.UserId <= 0) return request;
         request.User = new UserMetaData { UserId = user.UserId, Token = user.Token ?? "" };
