@@ -20,7 +20,11 @@ public sealed class DatabaseManager : IDisposable
         _world = world;
         _database = DatabaseFile.Open(world, DbName);
         _forgets = world.DataFolder != null && _database is { IsInMemory: true };
-        world.FrameEnded += () => Save();
+        // each try on a full disk makes the game wait for it
+        world.FrameEnded += () =>
+        {
+            if (!_failing || Time.Frame % World.StepsPerSecond == 0) Save();
+        };
     }
 
     public static DatabaseManager Instance => _instance.Value;
