@@ -79,8 +79,11 @@ public class RewardTests : WorldTest
         }
         Assert.Equal(["0 Rocket1", "1 Coins15", "2 Bomb1", "3 Hammer1", "4 Coins25", "5 BoxingGlove1", "6 Coins50 DiscoBall1 Dice1", "0 Rocket1"], presents);
         Assert.Equal((90, 2), (InventoryHelper.Instance.CachedCoin, InventoryHelper.Instance.GetItemAmount(InventoryItemType.Rocket)));
+        // whatever the player's data say, there is one to take: without it nobody gets past the dialog
         SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey("sevendaysbounts_dt", "some day");
+        SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey("sevendaysbounts_number", -3);
         Assert.True(SevenDaysBounts.IsAvailable);
+        Assert.NotEmpty(SevenDaysBounts.Claim());
     }
 
     [Fact]

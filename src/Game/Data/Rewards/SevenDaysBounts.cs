@@ -21,8 +21,8 @@ public static class SevenDaysBounts
     /// <summary>Whether there is one to take today.</summary>
     public static bool IsAvailable => LevelHelper.Instance.GetHighestLevelUserWon() >= MinLevel && IsNewDay;
 
-    /// <summary>The place in <see cref="Days"/> of the one that is next.</summary>
-    public static int Today => (int)((Store.FindNumberByKey(KeyNumber, -1) + 1) % Days.Count);
+    /// <summary>The place in <see cref="Days"/> of the one that is next, whatever number is stored.</summary>
+    public static int Today => (int)((ulong)(Store.FindNumberByKey(KeyNumber, -1) + 1) % (ulong)Days.Count);
 
     private static bool IsNewDay =>
         !DateTime.TryParseExact(Store.FindValueByKey(KeyTakenOn), DateFormat, null, DateTimeStyles.None, out var taken)
