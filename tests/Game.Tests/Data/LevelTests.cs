@@ -30,6 +30,13 @@ public class LevelTests : WorldTest
     }
 
     [Fact]
+    public void A_level_that_the_game_does_not_have_is_not_where_the_player_goes_on()
+    {
+        foreach (var level in (int[])[12, int.MaxValue]) Levels.SaveOrUpdateLevel(level, 100, 1);
+        Assert.Equal(13, Levels.NextLevel);
+    }
+
+    [Fact]
     public void What_was_won_while_a_sync_was_under_way_is_not_lost()
     {
         Levels.SaveOrUpdateLevel(10, 100, 1);

@@ -13,7 +13,9 @@ public sealed class LevelDao() : GenericDao<LevelEntity>(
     public LevelEntity GetLevelEntity(int levelNo) =>
         FindFirst("SELECT * FROM Levels WHERE levelNo=?1", levelNo) ?? new LevelEntity(levelNo, 0, 0, false);
 
-    public LevelEntity? GetHighestLevel() => FindFirst("SELECT * FROM Levels ORDER BY levelNo DESC LIMIT 1");
+    /// <summary>One that the game doesn't have counts only when there is no other: after it nobody could go on.</summary>
+    public LevelEntity? GetHighestLevel() =>
+        FindFirst("SELECT * FROM Levels ORDER BY levelNo<=?1 DESC, levelNo DESC LIMIT 1", Episodes.LastLevel);
 
     public bool AreThereUnSyncedLevelsCount() => Query("SELECT 1 FROM Levels WHERE synced=0 LIMIT 1").Count > 0;
 
