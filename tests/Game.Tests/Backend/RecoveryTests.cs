@@ -139,6 +139,18 @@ public class RecoveryTests : BackendTest
     }
 
     [Fact]
+    public void A_backend_that_keeps_this_devices_progress_need_not_repeat_the_levels()
+    {
+        Win(12);
+        Peer.Account.SyncId += 5;
+        Peer.On(MessageTypes.SYNC_FULL_MSG, _ => new Fields { { 2, Peer.Account.Inventory }, { 7, 1 } });
+        Neighbours.Backend.SendFocusIn();
+        Settle();
+        Assert.NotEmpty(Peer.Sent(MessageTypes.SYNC_FULL_MSG));
+        Assert.Equal(12, LevelHelper.Instance.GetHighestLevelUserWon());
+    }
+
+    [Fact]
     public void A_login_that_is_not_accepted_any_more_is_made_anew()
     {
         Peer.Account.Token = "another one";

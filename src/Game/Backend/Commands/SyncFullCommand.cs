@@ -83,6 +83,8 @@ internal sealed class SyncFullCommand(Action<bool>? ended = null) : Command<Sync
     /// <param name="isOurs">They are those of this device, so what was won since they were sent comes on top.</param>
     private void TakeLevels(List<UserLevelProgressMetaData> levels, bool isOurs)
     {
+        // a backend that lets those of this device hold need not say them again
+        if (isOurs && levels.Count == 0) return;
         var helper = LevelHelper.Instance;
         var news = isOurs ? (helper.GetUnSyncedLevels() ?? []).Except(_levels).ToList() : [];
         helper.Reset();
