@@ -107,6 +107,18 @@ public class DatabaseFileTests : SavedGameTest
     }
 
     [Fact]
+    public void A_row_with_an_impossible_number_is_not_taken_over()
+    {
+        Game.Play(() => Write("old"));
+        using (var database = new SqliteDatabase(Game.Database)) database.ExecuteUpdate("UPDATE simple_properties SET id=?1", long.MaxValue);
+        var damaged = File.ReadAllBytes(Game.Database);
+        damaged.AsSpan(0, 100).Clear();
+        File.WriteAllBytes(Game.Database, damaged);
+        Game.Play(() => Write("new"));
+        Assert.Equal("new", Game.Play(_ => Read()));
+    }
+
+    [Fact]
     public void A_file_that_was_made_read_only_is_taken_over_whole()
     {
         Game.Play(() => Write("old"));

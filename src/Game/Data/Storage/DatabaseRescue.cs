@@ -30,6 +30,8 @@ internal static class DatabaseRescue
         long? Next(string place, string order, long from)
         {
             if (Try(damaged, $"SELECT rowid AS \"{Key}\", * FROM {table} WHERE {place} ORDER BY {order} LIMIT 1", from) is not [var row]) return null;
+            // such a key comes from the damage, and as keys only grow, no later row could be used either
+            if (row.Long(Key) is < int.MinValue or > int.MaxValue) return null;
             var columns = row.Columns.Where(static column => column != Key).ToArray();
             var places = string.Join(',', columns.Select(static (_, i) => $"?{i + 1}"));
             var names = string.Join(',', columns.Select(static column => $"\"{column}\""));
