@@ -26,6 +26,8 @@ internal sealed class DataFolder : IDisposable
         {
             Directory.CreateDirectory(path);
             File.Create(System.IO.Path.Combine(path, "trial"), 1, FileOptions.DeleteOnClose).Dispose();
+            // in a folder that was copied back from somewhere it can be read-only
+            if (File.Exists(lockPath)) File.SetAttributes(lockPath, FileAttributes.Normal);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -34,6 +36,10 @@ internal sealed class DataFolder : IDisposable
         try
         {
             return new DataFolder(path, new FileStream(lockPath, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+        }
+        catch (UnauthorizedAccessException)
+        {
+            throw new Refusal(Words.Get(Term.ProgramFolderLocked, path));
         }
         catch (IOException)
         {
