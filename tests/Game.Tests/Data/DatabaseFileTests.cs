@@ -106,6 +106,19 @@ public class DatabaseFileTests : SavedGameTest
         Assert.Equal("new", Game.Play(_ => Read()));
     }
 
+    /// <summary>SQLite's own check passes over it.</summary>
+    [Fact]
+    public void A_damaged_index_of_an_empty_table_never_holds_up_the_game()
+    {
+        const int PageSize = 4096, Table = 14, Index = 15;
+        Game.Play(static () => DatabaseManager.Instance.Init());
+        var damaged = File.ReadAllBytes(Game.Database);
+        damaged.AsSpan(Table * PageSize, PageSize).CopyTo(damaged.AsSpan(Index * PageSize));
+        File.WriteAllBytes(Game.Database, damaged);
+        Game.Play(() => Write("new"));
+        Assert.Equal("new", Game.Play(_ => Read()));
+    }
+
     [Fact]
     public void A_row_with_an_impossible_number_is_not_taken_over()
     {

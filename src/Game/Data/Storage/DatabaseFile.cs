@@ -48,8 +48,11 @@ internal static class DatabaseFile
         try
         {
             if (database.ExecuteQuery("PRAGMA integrity_check(1)")[0].Text("integrity_check") != "ok") return "is damaged";
-            var known = database.ExecuteQuery("SELECT 1 FROM sqlite_master WHERE name='simple_properties'");
-            return known.Rows.Count > 0 ? null : IsForeign;
+            var tables = database.ExecuteQuery("SELECT name FROM sqlite_master WHERE type='table'").Rows;
+            if (!tables.Exists(static table => table.Text("name") == "simple_properties")) return IsForeign;
+            // the check passes over the index of an empty table, where a count finds the damage
+            foreach (var table in tables) database.ExecuteQuery($"SELECT COUNT(*) FROM \"{table["name"]}\"");
+            return null;
         }
         catch (SqliteException e) when ((e.ErrorCode & 0xFF) is raw.SQLITE_ERROR or raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB)
         {
