@@ -117,6 +117,8 @@ internal static class DatabaseFile
                 throw new ContentException(name, "is damaged");
             }
             fill(fresh);
+            // closing it would hide that the disk is full
+            fresh.Settle();
         }
         DeleteCompanions(path);
         File.Move(made, path, overwrite: true);

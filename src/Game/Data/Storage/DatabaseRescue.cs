@@ -1,3 +1,5 @@
+using SQLitePCL;
+
 namespace Lumo.Game.Data;
 
 /// <summary>Takes over what can still be read of a damaged database, table by table and row by row.</summary>
@@ -46,7 +48,8 @@ internal static class DatabaseRescue
         {
             return database.ExecuteQuery(sql, values).Rows;
         }
-        catch (SqliteException)
+        // opening the file takes room, too
+        catch (SqliteException e) when ((e.ErrorCode & 0xFF) != raw.SQLITE_FULL)
         {
             return [];
         }
@@ -58,7 +61,8 @@ internal static class DatabaseRescue
         {
             return database.ExecuteUpdate(sql, values) >= 0;
         }
-        catch (SqliteException)
+        // a disk that is full or fails says nothing about the row, and the next start tries again
+        catch (SqliteException e) when ((e.ErrorCode & 0xFF) is not (raw.SQLITE_FULL or raw.SQLITE_IOERR))
         {
             return false;
         }

@@ -89,12 +89,15 @@ public sealed class SqliteDatabase(string path) : IDisposable
         }
         catch (SqliteException e) when ((e.ErrorCode & 0xFF) == raw.SQLITE_FULL)
         {
-            // the log of writes can't grow; once they are in the file itself, it begins anew and needs no more room
-            ExecuteQuery("PRAGMA wal_checkpoint");
+            // the log of writes can't grow, but when it begins anew it needs no more room
+            Settle();
             Commit();
         }
         _writes.Clear();
     }
+
+    /// <summary>Brings what has ended from the log of writes into the file itself, and waits for the disk: a power failure takes none of it.</summary>
+    public void Settle() => ExecuteQuery("PRAGMA wal_checkpoint");
 
     /// <summary>Gives the file back. The next statement opens it again.</summary>
     public void Close()
