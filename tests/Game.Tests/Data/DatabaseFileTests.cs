@@ -209,6 +209,22 @@ public class DatabaseFileTests : SavedGameTest
         Assert.Equal("old", Game.Play(_ => Read()));
     }
 
+    /// <summary>What only the log of writes holds may not have reached the disk.</summary>
+    [Fact]
+    public void A_power_failure_takes_nothing_from_before_the_scene()
+    {
+        using var afterwards = new SavedGame();
+        using (var world = new World(new WorldOptions { DataFolder = Game.Folder, Scenes = new Dictionary<string, Action> { ["Next"] = static () => { } } }))
+        using (world.Bind())
+        {
+            Write("won");
+            world.Scenes.Load("Next");
+            world.Step();
+            File.Copy(Game.Database, afterwards.Database);
+        }
+        Assert.Equal("won", afterwards.Play(_ => Read()));
+    }
+
     private static void Write(string value) => SimpleDbPropertyDao.Instance.UpdateOrCreateValueByKey("value", value);
 
     private static string? Read() => SimpleDbPropertyDao.Instance.FindValueByKey("value");

@@ -15,16 +15,14 @@ public sealed class DatabaseManager : IDisposable
 
     private bool _failing;
 
+    private string _scene = "";
+
     private DatabaseManager(World world)
     {
         _world = world;
         _database = DatabaseFile.Open(world, DbName);
         _forgets = world.DataFolder != null && _database is { IsInMemory: true };
-        // each try on a full disk makes the game wait for it
-        world.FrameEnded += () =>
-        {
-            if (!_failing || Time.Frame % World.StepsPerSecond == 0) Save();
-        };
+        world.FrameEnded += EndFrame;
     }
 
     public static DatabaseManager Instance => _instance.Value;
@@ -44,13 +42,30 @@ public sealed class DatabaseManager : IDisposable
 
     internal long LastId => _database?.LastId ?? 0;
 
-    /// <summary>Makes lasting what was written so far, for those who can't wait for the end of the frame. False when that fails; it is tried again then.</summary>
-    public bool Save() => Guard(static database => database.EndFrame()) && !_forgets;
+    /// <summary>
+    /// Makes lasting what was written so far, also should the power fail, for those who can't wait for the next scene.
+    /// False when that fails; it is tried again then.
+    /// </summary>
+    public bool Save() => Guard(static database =>
+    {
+        database.EndFrame();
+        database.Settle();
+    }) && !_forgets;
 
     /// <summary>Gives the file back until the next statement.</summary>
     public void Close() => Guard(static database => database.Close());
 
     public void Dispose() => Guard(static database => database.Dispose());
+
+    private void EndFrame()
+    {
+        // each try on a full disk makes the game wait for it
+        if (_failing && Time.Frame % World.StepsPerSecond != 0) return;
+        // any disk may take its time, which nobody sees while the scene changes
+        if (_scene == _world.Scenes.Current) Guard(static database => database.EndFrame());
+        else Save();
+        _scene = _world.Scenes.Current;
+    }
 
     private bool Guard(Action<SqliteDatabase> step)
     {
