@@ -119,16 +119,24 @@ public class DatabaseFileTests : SavedGameTest
         Assert.Equal("new", Game.Play(_ => Read()));
     }
 
+    /// <summary>New rows count up from the highest number, so it would leave them none. Here it stands behind another damage.</summary>
     [Fact]
-    public void A_row_with_an_impossible_number_is_not_taken_over()
+    public void A_row_with_an_impossible_number_costs_no_other()
     {
-        Game.Play(() => Write("old"));
-        using (var database = new SqliteDatabase(Game.Database)) database.ExecuteUpdate("UPDATE simple_properties SET id=?1", long.MaxValue);
+        const int PageSize = 4096, Damage = 18, Levels = 600;
+        Game.Play(static () =>
+        {
+            for (var level = 1; level <= Levels; level++) LevelHelper.Instance.SaveOrUpdateLevel(level, 1000 + level, 3);
+        });
+        using (var database = new SqliteDatabase(Game.Database)) database.ExecuteUpdate("UPDATE Levels SET id=?1 WHERE levelNo=?2", long.MaxValue - 1, Levels);
         var damaged = File.ReadAllBytes(Game.Database);
-        damaged.AsSpan(0, 100).Clear();
+        damaged.AsSpan(Damage * PageSize, PageSize).Clear();
         File.WriteAllBytes(Game.Database, damaged);
-        Game.Play(() => Write("new"));
-        Assert.Equal("new", Game.Play(_ => Read()));
+        Game.Play(static () =>
+        {
+            for (var wins = 0; wins < 3; wins++) LevelHelper.Instance.SaveOrUpdateLevel(LevelHelper.Instance.NextLevel, 1000, 3);
+        });
+        Assert.Equal(Levels + 2, Game.Play(static _ => LevelHelper.Instance.GetHighestLevelUserWon()));
     }
 
     [Fact]

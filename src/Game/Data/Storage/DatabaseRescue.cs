@@ -24,16 +24,15 @@ internal static class DatabaseRescue
     private static int TakeRows(SqliteDatabase damaged, SqliteDatabase fresh, string table)
     {
         var rows = 0;
-        var (first, last) = (long.MinValue, long.MaxValue);
-        while (Next("rowid>?1", "rowid", first) is { } key && key > first) first = key;
-        while (Next("rowid<?1", "rowid DESC", last) is { } key && key > first && key < last) last = key;
+        // a key beyond these comes from the damage, and new rows, whose keys count up from the highest, could not be used
+        var (first, last) = ((long)int.MinValue, (long)int.MaxValue);
+        while (Next("rowid") is { } key && key > first) first = key;
+        while (Next("rowid DESC") is { } key && key > first && key < last) last = key;
         return rows;
 
-        long? Next(string place, string order, long from)
+        long? Next(string order)
         {
-            if (Try(damaged, $"SELECT rowid AS \"{Key}\", * FROM {table} WHERE {place} ORDER BY {order} LIMIT 1", from) is not [var row]) return null;
-            // such a key comes from the damage, and as keys only grow, no later row could be used either
-            if (row.Long(Key) is < int.MinValue or > int.MaxValue) return null;
+            if (Try(damaged, $"SELECT rowid AS \"{Key}\", * FROM {table} WHERE rowid>?1 AND rowid<?2 ORDER BY {order} LIMIT 1", first, last) is not [var row]) return null;
             var columns = row.Columns.Where(static column => column != Key).ToArray();
             var places = string.Join(',', columns.Select(static (_, i) => $"?{i + 1}"));
             var names = string.Join(',', columns.Select(static column => $"\"{column}\""));
