@@ -6,6 +6,7 @@ public sealed class ProgramTests : IDisposable
 
     [Theory]
     [InlineData("--volume 3", 2, "--volume")]
+    [InlineData("--level 0", 2, "from 1 to 1800")]
     [InlineData("--level 1801", 2, "from 1 to 1800")]
     [InlineData("--seed", 2, "--seed needs a value")]
     [InlineData("--seed many", 2, "--seed many")]
