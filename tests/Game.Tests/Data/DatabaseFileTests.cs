@@ -139,6 +139,22 @@ public class DatabaseFileTests : SavedGameTest
         Assert.Equal(Levels + 2, Game.Play(static _ => LevelHelper.Instance.GetHighestLevelUserWon()));
     }
 
+    /// <summary>Its number is higher than all that come after it.</summary>
+    [Fact]
+    public void A_single_wrong_bit_in_the_number_of_a_row_costs_no_level()
+    {
+        const int Levels = 400;
+        Game.Play(static () =>
+        {
+            for (var level = 1; level <= Levels; level++) LevelHelper.Instance.SaveOrUpdateLevel(level, 1000 + level, 3);
+        });
+        var damaged = File.ReadAllBytes(Game.Database);
+        // row 300, and the length of the list of its columns
+        damaged[damaged.AsSpan().IndexOf<byte>([0x82, 0x2C, 6])] |= 0x40;
+        File.WriteAllBytes(Game.Database, damaged);
+        Assert.Equal((Levels, Levels), Game.Play(static _ => (new LevelDao().CountAll(), LevelHelper.Instance.GetHighestLevelUserWon())));
+    }
+
     [Fact]
     public void A_file_that_was_made_read_only_is_taken_over_whole()
     {

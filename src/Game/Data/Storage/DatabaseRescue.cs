@@ -23,16 +23,17 @@ internal static class DatabaseRescue
     /// <summary>From the first row to the damage, and from the last one back to it. Damaged rows can follow each other in a circle.</summary>
     private static int TakeRows(SqliteDatabase damaged, SqliteDatabase fresh, string table)
     {
-        var rows = 0;
         // a key beyond these comes from the damage, and new rows, whose keys count up from the highest, could not be used
-        var (first, last) = ((long)int.MinValue, (long)int.MaxValue);
-        while (Next("rowid") is { } key && key > first) first = key;
-        while (Next("rowid DESC") is { } key && key > first && key < last) last = key;
+        const long lowest = int.MinValue, highest = int.MaxValue;
+        var (rows, seen) = (0, new HashSet<long>());
+        for (long? key = lowest; key != null;) key = Next("rowid", key, highest);
+        for (long? key = highest; key != null;) key = Next("rowid DESC", lowest, key);
         return rows;
 
-        long? Next(string order)
+        long? Next(string order, long? above, long? below)
         {
-            if (Try(damaged, $"SELECT rowid AS \"{Key}\", * FROM {table} WHERE rowid>?1 AND rowid<?2 ORDER BY {order} LIMIT 1", first, last) is not [var row]) return null;
+            if (Try(damaged, $"SELECT rowid AS \"{Key}\", * FROM {table} WHERE rowid>?1 AND rowid<?2 ORDER BY {order} LIMIT 1", above, below) is not [var row]) return null;
+            if (!seen.Add(row.Long(Key))) return null;
             var columns = row.Columns.Where(static column => column != Key).ToArray();
             var places = string.Join(',', columns.Select(static (_, i) => $"?{i + 1}"));
             var names = string.Join(',', columns.Select(static column => $"\"{column}\""));
