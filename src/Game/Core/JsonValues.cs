@@ -1,4 +1,6 @@
+using System.Text;
 using System.Text.Json;
+using System.Text.RegularExpressions;
 
 namespace Lumo.Game.Core;
 
@@ -13,7 +15,21 @@ internal static class JsonValues
         source.ValueKind == JsonValueKind.Object && source.TryGetProperty(key, out var value) ? value : default;
 
     public static string? Text(this JsonElement source, string key) =>
-        source.Get(key) is { ValueKind: JsonValueKind.String } text ? text.GetString() : null;
+        source.Get(key) is { ValueKind: JsonValueKind.String } text ? text.ToText() : null;
+
+    /// <summary>A value in words. Half an emoji, which anybody can send, is shown as a strange character and doesn't take the rest along.</summary>
+    public static string ToText(this JsonElement value)
+    {
+        try
+        {
+            return value.ToString();
+        }
+        // .NET reads no such text, but patterns escape characters in the same way as JSON
+        catch (InvalidOperationException)
+        {
+            return Encoding.UTF8.GetString(Encoding.UTF8.GetBytes(Regex.Unescape(value.GetRawText()[1..^1])));
+        }
+    }
 
     public static long Number(this JsonElement source, string key) => source.Get(key).ToNumber();
 
@@ -21,7 +37,7 @@ internal static class JsonValues
     {
         JsonValueKind.Undefined or JsonValueKind.Null => 0,
         JsonValueKind.Number => value.TryGetInt64(out var number) ? number : (long)Math.Round(value.GetDouble()),
-        JsonValueKind.String => Parse(value.GetString()!),
+        JsonValueKind.String => Parse(value.ToText()),
         _ => throw new FormatException($"{value.ValueKind} is no number."),
     };
 

@@ -9,8 +9,8 @@ public sealed record PlayerData(string Uid, string NickName, int RankI, int Leve
 {
     private const int Missing = -1;
 
-    internal static PlayerData Parse(JsonElement row) => new(row.Get("uid").ToString(), row.Get("nickname").ToString(), Number(row, "rank"), Number(row, "score"));
+    internal static PlayerData Parse(JsonElement row) => new(row.Get("uid").ToText(), row.Get("nickname").ToText(), Number(row, "rank"), Number(row, "score"));
 
     /// <summary>Numbers come as numbers or as texts, and scores with fractions.</summary>
-    private static int Number(JsonElement row, string key) => row.Get(key).ToString() is { Length: > 0 } words ? (int)words.ToNumber<double>() : Missing;
+    private static int Number(JsonElement row, string key) => row.Get(key).ToText() is { Length: > 0 } words ? (int)words.ToNumber<double>() : Missing;
 }

@@ -38,8 +38,7 @@ public sealed class RankManager
             if (ranking.Get("myRank") is { ValueKind: JsonValueKind.Object } own) Keep(PlayerData.Parse(own));
             Players = [.. ranking.Get("data").Items().Where(static row => row.ValueKind == JsonValueKind.Object).Select(PlayerData.Parse)];
         }
-        // half an emoji in a name is no error in the JSON, but can't be read either
-        catch (Exception e) when (e is JsonException or InvalidOperationException)
+        catch (JsonException e)
         {
             LogManager.Error(LogTags.LeaderboardPageController, "The ranking can't be read. {0}", e.Message);
             return;

@@ -26,7 +26,7 @@ public class AccountTests : SavedGameTest
     [Theory]
     [InlineData("", "Pip 1 9", "7 3", 0)]
     [InlineData("damaged", "Pip 1 9", "7 3", 0)]
-    [InlineData("""{ "data": [{ "nickname": "half an emoji \ud83d" }] }""", "Pip 1 9", "7 3", 0)]
+    [InlineData("""{ "data": [{ "nickname": "half an emoji \ud83d", "rank": 1 }] }""", "half an emoji \uFFFD 1 -1", "7 3", 1)]
     [InlineData("""{ "data": [{ "uid": 5, "nickname": "Mila", "rank": "2", "score": "12.9" }, 8, { "rank": "x" }] }""", "Mila 2 12,  0 -1", "7 3", 1)]
     [InlineData("""{ "myRank": { "rank": 4, "score": 6.5 } }""", "", "4 6", 1)]
     public void A_ranking_is_taken_as_the_service_tells_it(string reply, string players, string own, int changes) => Game.Play(() =>

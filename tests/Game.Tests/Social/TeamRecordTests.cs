@@ -56,6 +56,18 @@ public class TeamRecordTests : WorldTest
     }
 
     [Fact]
+    public void Whatever_one_member_sends_the_others_can_still_see_their_team()
+    {
+        var data = new JoinData(JsonElement.Parse("""
+            {
+              "team": { "loadedUsers": { "1": { "nick": "Fox \ud83e" } } },
+              "history": [{ "msg": "\\ud83e\udd8a \"Hi\"" }]
+            }
+            """));
+        Assert.Equal(("Fox \uFFFD", "\\ud83e\uFFFD \"Hi\""), (data.CurrentTeam.Members[1].Nick, data.Messages[0].Message));
+    }
+
+    [Fact]
     public void Every_badge_is_found_by_its_name()
     {
         Assert.InRange(Badges.Names.Count, 20, 30);
