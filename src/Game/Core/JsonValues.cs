@@ -33,6 +33,9 @@ internal static class JsonValues
 
     public static long Number(this JsonElement source, string key) => source.Get(key).ToNumber();
 
+    /// <summary>A number that another player's game has chosen, and that the service may have passed on unseen: 0 for one that is none.</summary>
+    public static long Claim(this JsonElement source, string key) => (long)Math.Clamp(source.Get(key).ToText().ToNumber<double>(), 0, int.MaxValue);
+
     public static long ToNumber(this JsonElement value) => value.ValueKind switch
     {
         JsonValueKind.Undefined or JsonValueKind.Null => 0,

@@ -60,10 +60,11 @@ public class TeamRecordTests : WorldTest
     {
         var data = new JoinData(JsonElement.Parse("""
             {
-              "team": { "loadedUsers": { "1": { "nick": "Fox \ud83e" } } },
+              "team": { "level": {}, "loadedUsers": { "1": { "nick": "Fox \ud83e", "maxLevelReached": "high" }, "2": { "maxLevelReached": 9e99 }, "3": { "maxLevelReached": 5 } } },
               "history": [{ "msg": "\\ud83e\udd8a \"Hi\"" }]
             }
             """));
+        Assert.Equal([0, int.MaxValue, 5], data.CurrentTeam.Members.Values.Select(static member => member.MaxLevelReached));
         Assert.Equal(("Fox \uFFFD", "\\ud83e\uFFFD \"Hi\""), (data.CurrentTeam.Members[1].Nick, data.Messages[0].Message));
     }
 

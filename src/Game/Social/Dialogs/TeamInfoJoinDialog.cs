@@ -63,7 +63,7 @@ public sealed class TeamInfoJoinDialog : SimpleDialog
         _join.EnableButton();
         _members.Show(RankedMember.Rank(answer.TeamMembers.Select(static member =>
             new RankedMember(member.Id, member.Nick, member.MaxLevelReached, member.ClScore, member.HelpWeek, member.HelpCount)), team.Manager));
-        var score = answer.TeamMembers.Sum(static member => member.MaxLevelReached + member.ClScore);
+        var score = (int)Math.Min(int.MaxValue, answer.TeamMembers.Sum(static member => (long)member.MaxLevelReached + member.ClScore));
         _deeds.Words = Localization.Get(Term.TeamDeeds, score, team.HelpWeek < HalyardDateTime.GetServerWeek() ? 0 : team.HelpCount);
         TeamLeaderboardDAO.Instance.UpdateTeamScoreIfPossibleInAllLeaderboards(team.Id, score);
     }

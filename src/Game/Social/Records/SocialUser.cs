@@ -12,7 +12,7 @@ public sealed class SocialUser(JsonElement json)
     public long TeamId { get; set; } = json.Number("teamId");
 
     /// <summary>The level that the player has come to.</summary>
-    public long MaxLevelReached { get; } = json.Number("maxLevelReached");
+    public long MaxLevelReached { get; } = json.Claim("maxLevelReached");
 
     /// <summary>Lives given to others, in that week.</summary>
     public long HelpCount { get; set; } = json.Number("helpCount");

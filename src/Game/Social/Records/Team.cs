@@ -16,8 +16,8 @@ public sealed class Team : ITeam
         Description = json.Text("desc");
         Count = json.Number("count");
         Manager = json.Number("manager");
-        Level = json.Number("level");
-        Closed = json.Number("closed") == 1;
+        Level = json.Claim("level");
+        Closed = json.Claim("closed") == 1;
         HelpWeek = json.Number("helpWeek");
         HelpsCount = json.Number("helpCount");
         Members = json.Get("loadedUsers").ByPlayer(static user => new SocialUser(user));
