@@ -77,6 +77,17 @@ public class TextTests : WorldTest
         Assert.Equal(new Text("Short") { Size = 6 }.WordsWidth, text.WordsWidth);
     }
 
+    [Theory]
+    [InlineData("Pip\nYou have won!", 1)]
+    [InlineData("W", 100_000)]
+    [InlineData("\u0301", 300)]
+    public void What_other_players_write_covers_nothing_around_its_box(string words, int times)
+    {
+        var text = new Text(string.Concat(Enumerable.Repeat(words, times))) { Box = new(2, 4), Fits = true, Marks = false };
+        Assert.Equal(1, text.LineCount);
+        Assert.InRange(text.Render(100)!.Bounds.Width, 0, 3);
+    }
+
     [Fact]
     public void It_is_painted_anew_only_for_new_words_or_when_its_size_has_come_to_rest()
     {

@@ -15,6 +15,9 @@ public sealed class Text(string words = "") : Visual
     /// <summary>Pixels in one local unit for letters on their way, as in a small window: finer ones cost a large window its pace.</summary>
     private const float MostWhileMoving = 120;
 
+    /// <summary>Characters of other players that are tried for a box, more than the game lets them type.</summary>
+    private const int MostWritten = 300;
+
     /// <summary>Height of a picture between letters, as a share of the font size.</summary>
     private const float PictureHeight = 1.1f;
 
@@ -49,7 +52,10 @@ public sealed class Text(string words = "") : Visual
     /// <summary>Lines beyond these are left out; 0 for all.</summary>
     public int MostLines { get; set => Change(ref field, value); }
 
-    /// <summary>Whether marks for size and colour count. Off for what other players have written.</summary>
+    /// <summary>
+    /// Whether marks for size and colour count. Off for what other players have written: that also stays in one line where
+    /// lines don't wrap, and is cut where it doesn't fit.
+    /// </summary>
     public bool Marks { get; set => Change(ref field, value); } = true;
 
     /// <summary>Moves and turns single letters, for curved and waving text; see <see cref="Repaint"/>.</summary>
@@ -171,15 +177,18 @@ public sealed class Text(string words = "") : Visual
     private TextLayout Arrange()
     {
         var fonts = World.Current.Fonts;
-        var layout = TextLayout.Of(fonts, this, Words, Size);
-        if (!Fits) return layout;
-        var size = Size;
-        while (size > Size * 0.3f && (layout.Width > Box!.Value.X || layout.Height > Box.Value.Y))
+        if (!Fits) return TextLayout.Of(fonts, this, Words, Size);
+        // other players can write without end, which must neither take time nor cover what stands around the box
+        var isCut = !Marks && !IsTyped;
+        var (words, size) = (isCut ? TextField.Cut(Words, MostWritten) : Words, Size);
+        while (true)
         {
-            size *= 0.94f;
-            layout = TextLayout.Of(fonts, this, Words, size);
+            var layout = TextLayout.Of(fonts, this, words, size);
+            if (layout.Width <= Box!.Value.X && layout.Height <= Box.Value.Y) return layout;
+            if (size > Size * 0.3f) size *= 0.94f;
+            else if (isCut && words.Length > 1) words = TextField.Cut(words, words.Length * 9 / 10);
+            else return layout;
         }
-        return layout;
     }
 
     private void Change<T>(ref T field, T value)

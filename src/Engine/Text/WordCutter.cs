@@ -20,6 +20,9 @@ internal sealed class Word
 /// <summary>Cuts a text where a line may end.</summary>
 internal sealed class WordCutter(Fonts fonts, Text text)
 {
+    /// <summary>With the marks that belong to it: a family may have nineteen, and more would run over what stands beside it.</summary>
+    private const int LongestCharacter = 20;
+
     private readonly List<Word> _words = [];
     private readonly StringBuilder _letters = new();
     private Word _word = new();
@@ -31,6 +34,7 @@ internal sealed class WordCutter(Fonts fonts, Text text)
 
     public List<Word> Cut(string words, float size)
     {
+        if (text is { Marks: false, Wraps: false }) words = words.Replace('\n', ' ');
         foreach (var piece in RichText.Parse(words, size, text.Marks))
         {
             _piece = piece;
@@ -38,7 +42,7 @@ internal sealed class WordCutter(Fonts fonts, Text text)
             {
                 var rest = piece.Text.AsSpan(i);
                 length = LengthOfFirst(rest);
-                if (rest[0] != '\r') Add(rest[..length], rest);
+                if (rest[0] != '\r') Add(rest[..Math.Min(length, LongestCharacter)], rest);
             }
             Shape();
         }
@@ -46,7 +50,7 @@ internal sealed class WordCutter(Fonts fonts, Text text)
         return _words;
     }
 
-    /// <summary>Length of the first character with the marks that belong to it: an emoji may have ten.</summary>
+    /// <summary>Length of the first character with the marks that belong to it.</summary>
     private static int LengthOfFirst(ReadOnlySpan<char> rest) =>
         rest[0] < 0x300 && (rest.Length == 1 || rest[1] < 0x300) ? 1 : StringInfo.GetNextTextElementLength(rest);
 
