@@ -53,7 +53,8 @@ public class TextTests : WorldTest
     {
         Assert.Equal(new Text("a b").WordsWidth, new Text("a\tb").WordsWidth);
         Assert.Equal(new Text("ab").WordsWidth, new Text("a\u0007b").WordsWidth);
-        // the dot stands for what no font has
+        // the dot stands for what no font has, and for nothing else, however much of that somebody has sent
+        _ = new Text(string.Concat(Enumerable.Range(0xF0000, 2000).Select(char.ConvertFromUtf32))).WordsWidth;
         Assert.NotEqual(new Text("•").WordsWidth, new Text("★").WordsWidth);
     }
 

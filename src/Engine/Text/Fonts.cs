@@ -19,6 +19,12 @@ internal sealed class Fonts
 
     private const int MostKept = 4000;
 
+    /// <summary>
+    /// So often the system is asked for a typeface, which takes up to a millisecond: whoever sends thousands of strange characters
+    /// could hold the game up. From then on it is asked once for 256 neighbours, and the others take a typeface that is known.
+    /// </summary>
+    private const int MostAsked = 1000;
+
     /// <summary>Stands for a character that no font has.</summary>
     private const string Unknown = "•";
 
@@ -38,9 +44,11 @@ internal sealed class Fonts
     private readonly Dictionary<string, Sign> _signs = [];
     private readonly Dictionary<SKTypeface, SKShaper> _shapers = [];
     private readonly Dictionary<(SKTypeface, string), Shape> _shapes = [];
+    private readonly HashSet<(int, string)> _askedNeighbours = [];
     private readonly SKFont _measure;
     private SKFont? _ideographs;
     private string _language = "zh-CN";
+    private int _asked;
 
     public Fonts(GameFiles files, ITextGuide? guide)
     {
@@ -137,11 +145,18 @@ internal sealed class Fonts
 
     private SKTypeface? AskSystem(int character, string language)
     {
+        if (_asked++ >= MostAsked && !_askedNeighbours.Add((character / 256, language))) return _shapers.Keys.FirstOrDefault(known => Has(known, character));
         if (SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, [language], character) is not { } face) return null;
         // one object for one font, so that neighbouring characters fall into one run
         face = _shapers.Keys.FirstOrDefault(known => known.FamilyName == face.FamilyName && known.FontWeight == face.FontWeight) ?? face;
         ShaperOf(face);
         return face;
+    }
+
+    private static bool Has(SKTypeface face, int character)
+    {
+        using var font = new SKFont(face);
+        return font.ContainsGlyph(character);
     }
 
     private SKShaper ShaperOf(SKTypeface face) => _shapers.TryGetValue(face, out var shaper) ? shaper : _shapers[face] = new SKShaper(face);
