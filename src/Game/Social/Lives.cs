@@ -139,8 +139,9 @@ public sealed class Lives
         var item = new InboxMessage(answer.Payload);
         switch (item.Type)
         {
-            case InboxMessageType.Life when item is { FromNick: { } nick, MessageId: { } id }:
-                TakeLife(nick, id, item.FromId);
+            // also from somebody without a name: what waits behind it comes only when it is taken
+            case InboxMessageType.Life when item.MessageId is { } id:
+                TakeLife(item.FromNick ?? "", id, item.FromId);
                 _session.Emit("request-inbox-consumed", new { messageId = id, fromId = item.FromId.ToString() });
                 RequestInbox();
                 break;
