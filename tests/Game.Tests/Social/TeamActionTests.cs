@@ -187,6 +187,25 @@ public class TeamActionTests : TeamTest
     }
 
     [Fact]
+    public void A_team_that_answers_late_takes_nobody_away_from_another_one()
+    {
+        LogInToTeams();
+        Service.Team(6).Closed = true;
+        Helper.Join.Begin(6, JoinType.Join, Referral.Search);
+        Until(() => JoinTeamAction.IsPending(6));
+        Service.AddTeam(9, "Wolves", Cat);
+        Helper.Join.Begin(9, JoinType.Join, Referral.Search);
+        Until(() => Helper.State == SocialState.JoinedToTeam);
+        Service.Act(Ann, "accept-req", Me);
+        Service.Act(Cat, "msg", "Hello!");
+        Until(() => Helper.Chat.Rows.Any(static row => row.Message!.Message == "Hello!"));
+        Helper.Chat.Send("Hi!");
+        UntilHeard("request-msg");
+        Assert.Single(Service.Heard, static heard => heard.StartsWith("request-join-team 6"));
+        Settle();
+    }
+
+    [Fact]
     public void The_leader_lets_players_in_and_sends_them_away()
     {
         LogInToTeams(8);

@@ -157,11 +157,11 @@ public sealed class JoinTeamAction : OneAction
         if (commands.Count > 0) BackendCaller.Instance.Send(commands);
     }
 
-    /// <summary>A closed team wants the player.</summary>
+    /// <summary>A closed team wants the player, who may have found another one since and stays there.</summary>
     private void OnDoInformCanJoin(JsonElement[] arguments)
     {
         var teamId = arguments.FirstOrDefault().ToNumber();
-        Come(teamId, JoinType.Accept, Referral.Search);
+        if (Session.JoinedTeam is not { } own || own.Id == teamId) Come(teamId, JoinType.Accept, Referral.Search);
         EventSender.Listener?.Hear(TeamReports.Respond(teamId, accepts: true));
     }
 
