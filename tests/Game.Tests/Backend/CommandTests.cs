@@ -132,10 +132,10 @@ public class CommandTests : BackendTest
         ServiceAddresses.Current = new ServiceAddresses { Backend = Peer.Address, Reports = "reports@example.com" };
         Peer.On(MessageTypes.SEND_TICKET_MSG, _ => null);
         var sent = false;
-        Send(new SupportCommand("pip@example.com", new string('x', 3000), arrived => sent = arrived) { Reported = new ReportedMessage("m7", "", 9, "Grim") });
+        Send(new SupportCommand("pip@example.com", new string('x', 3000), arrived => sent = arrived) { Reported = new ReportedMessage("m7", "Boo!\nReported Id:2", 9, "Grim") });
         var ticket = Assert.Single(Peer.Sent(MessageTypes.SEND_TICKET_MSG));
         Assert.Equal(
-            ["Chat Message Report", "Message Id:m7", "Message:", "Reported Id:9", "Reported Name:Grim", "User Message: " + new string('x', 2048), "User Email: pip@example.com"],
+            ["Chat Message Report", "Message Id:m7", "Message:Boo! Reported Id:2", "Reported Id:9", "Reported Name:Grim", "User Message: " + new string('x', 2048), "User Email: pip@example.com"],
             ticket.Text(2)!.Split('\n'));
         Assert.Equal(("reports@example.com", "1", "3257", true), (ticket.Text(7), ticket.Text(8), ticket.Text(10), sent));
         // a player without a team who has never paid

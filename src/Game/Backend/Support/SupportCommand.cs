@@ -30,9 +30,9 @@ public sealed class SupportCommand(string email, string message, Action<bool> co
             Body = Reported == null ? words : string.Join('\n',
                 "Chat Message Report",
                 "Message Id:" + Reported.Id,
-                "Message:" + Reported.Words,
+                "Message:" + InOneLine(Reported.Words),
                 "Reported Id:" + Reported.FromId,
-                "Reported Name:" + Reported.FromName,
+                "Reported Name:" + InOneLine(Reported.FromName),
                 "User Message: " + words,
                 "User Email: " + address),
             Email = Reported != null ? ServiceAddresses.Current.Reports : address,
@@ -52,4 +52,7 @@ public sealed class SupportCommand(string email, string message, Action<bool> co
     protected override void Succeeded(byte[]? data) => completed(true);
 
     protected override void Failed(bool mayBeDone) => completed(false);
+
+    /// <summary>Whoever is reported could otherwise add a line that accuses somebody else.</summary>
+    private static string InOneLine(string written) => written.ReplaceLineEndings(" ");
 }
