@@ -53,6 +53,8 @@ internal sealed class EngineSocket : IDisposable
             place.Scheme = place.Scheme == Uri.UriSchemeHttps ? Uri.UriSchemeWss : Uri.UriSchemeWs;
             // the server itself asks for signs of life
             using var socket = new ClientWebSocket { Options = { KeepAliveInterval = Timeout.InfiniteTimeSpan } };
+            // as for requests: what this machine is told may not be encrypted
+            if (place.Uri.IsLoopback) socket.Options.Proxy = null;
             socket.ConnectAsync(place.Uri, _ending.Token).GetAwaiter().GetResult();
             new Thread(() => SendAll(socket)) { IsBackground = true, Name = "Socket sender" }.Start();
             while (Read(socket) is { } text)

@@ -12,18 +12,10 @@ public sealed class HttpConnections : IDisposable
     /// <summary>How long a request waits for its connection.</summary>
     internal static readonly HttpRequestOptionsKey<TimeSpan> ConnectTimeout = new("ConnectTimeout");
 
+    private readonly HttpClient _client = Create(usesProxy: true), _localClient = Create(usesProxy: false);
     private CancellationTokenSource _ending = new();
 
-    private HttpConnections() =>
-        Client = new HttpClient(new SocketsHttpHandler
-        {
-            MaxConnectionsPerServer = MostPerServer,
-            ConnectCallback = Connect,
-            UseCookies = false,
-        })
-        {
-            Timeout = Timeout.InfiniteTimeSpan,
-        };
+    private HttpConnections() { }
 
     public static HttpConnections Instance => _instance.Value;
 
@@ -44,16 +36,29 @@ public sealed class HttpConnections : IDisposable
     /// <summary>Requests that have not ended yet. Tests wait until there is none.</summary>
     public int Open { get; internal set; }
 
-    internal HttpClient Client { get; }
-
     /// <summary>Cancelled when the world ends or is cut off.</summary>
     internal CancellationToken Ending => _ending.Token;
 
     public void Dispose()
     {
         _ending.Cancel();
-        Client.Dispose();
+        _client.Dispose();
+        _localClient.Dispose();
     }
+
+    /// <summary>What a server on this machine is told may not be encrypted, so no proxy hears it.</summary>
+    internal HttpClient ClientFor(Uri address) => address.IsLoopback ? _localClient : _client;
+
+    private static HttpClient Create(bool usesProxy) => new(new SocketsHttpHandler
+    {
+        MaxConnectionsPerServer = MostPerServer,
+        ConnectCallback = Connect,
+        UseCookies = false,
+        UseProxy = usesProxy,
+    })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
 
     private static ValueTask<Stream> Connect(SocketsHttpConnectionContext context, CancellationToken cancelled)
     {

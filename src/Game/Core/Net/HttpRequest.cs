@@ -78,7 +78,7 @@ public sealed class HttpRequest(HttpMethod method, string address, Action<HttpRe
             timing.CancelAfter(Limit(Timeout));
             using var message = Compose();
             _world.Post(() => Become(HttpState.Processing));
-            using var answer = Await(_connections.Client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, timing.Token));
+            using var answer = Await(_connections.ClientFor(message.RequestUri!).SendAsync(message, HttpCompletionOption.ResponseHeadersRead, timing.Token));
             var response = new HttpResponse(answer);
             if (FragmentSize > 0 && response.IsSuccess) Stream(answer, response, timing);
             else if (method != HttpMethod.Head && answer.StatusCode is not (HttpStatusCode.NoContent or HttpStatusCode.NotModified))

@@ -38,6 +38,30 @@ public class HttpRequestTests : NetTest
         Assert.Equal("99", _answer.Header("Content-Length"));
     }
 
+    /// <summary>Whoever listens on the way to the proxy could read it.</summary>
+    [Fact]
+    public void No_proxy_hears_what_a_server_on_this_machine_is_told()
+    {
+        using var proxy = new LocalServer(static (_, to) => LocalServer.Reply(to, "403 No"));
+        using var server = new SocketPeer(static (_, to) => LocalServer.Reply(to, "200 OK"));
+        var before = HttpClient.DefaultProxy;
+        HttpClient.DefaultProxy = new WebProxy(proxy.Address);
+        try
+        {
+            WaitFor(new HttpRequest(HttpMethod.Get, server.Address, Tell));
+            Assert.Equal(200, _answer!.Status);
+            var client = new SocketClient(server.Address);
+            client.Open();
+            StepUntil(() => client.IsConnected || proxy.Calls.Length > 0);
+            client.Close();
+            Assert.Empty(proxy.Calls);
+        }
+        finally
+        {
+            HttpClient.DefaultProxy = before;
+        }
+    }
+
     /// <summary>As on a train: what is under way breaks off, nothing new gets through, and afterwards all is well.</summary>
     [Fact]
     public void A_network_that_is_cut_breaks_what_is_under_way()
