@@ -24,7 +24,7 @@ internal sealed class DataFolder : IDisposable
         var lockPath = System.IO.Path.Combine(path, "lock");
         try
         {
-            Directory.CreateDirectory(path);
+            Create(path);
             File.Create(System.IO.Path.Combine(path, "trial"), 1, FileOptions.DeleteOnClose).Dispose();
             // in a folder that was copied back from somewhere it can be read-only
             if (File.Exists(lockPath)) File.SetAttributes(lockPath, FileAttributes.Normal);
@@ -48,6 +48,14 @@ internal sealed class DataFolder : IDisposable
     }
 
     public void Dispose() => _lock.Dispose();
+
+    /// <summary>Other users of the computer could hold the lock, or name a backend that is sent the player's tokens.</summary>
+    private static void Create(string path)
+    {
+        // there the system keeps them out
+        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(path);
+        else Directory.CreateDirectory(path, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+    }
 
     private static string Usual(string name)
     {

@@ -87,6 +87,17 @@ public sealed class ProgramTests : IDisposable
         Assert.Equal((0, ""), Tour("quit"));
     }
 
+    /// <summary>They could hold its lock, or name a backend that is sent the player's tokens.</summary>
+    [Fact]
+    public void Other_users_of_the_computer_are_kept_out_of_the_data()
+    {
+        // there the system does it
+        if (OperatingSystem.IsWindows()) return;
+        using var game = new GameProcess(_folder, "--data data", display: ":none");
+        game.End();
+        Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(Path.Combine(_folder, "data")));
+    }
+
     /// <summary>Who starts the game from a menu sees no console.</summary>
     [Fact]
     public void What_goes_wrong_is_also_kept_beside_the_data()
