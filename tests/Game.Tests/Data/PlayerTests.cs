@@ -138,6 +138,20 @@ public class PlayerTests : SavedGameTest
         });
     }
 
+    /// <summary>Its key lies beside it, and the backend goes on taking it.</summary>
+    [Fact]
+    public void A_player_who_leaves_leaves_no_token_in_the_file()
+    {
+        Game.Play(static () =>
+        {
+            var user = UserIdHelper.Instance;
+            (user.UserId, user.Token, user.FacebookToken) = (5, "a token of the usual length", "another one of that length");
+            user.WriteToDb();
+        });
+        Game.Play(ResetManager.ResetAll);
+        Assert.DoesNotContain("sealed:", Encoding.Latin1.GetString(File.ReadAllBytes(Path.Combine(Game.Folder, DatabaseManager.DbName))));
+    }
+
     /// <summary>The backend would take the next run for another device, and bring back what it knows in place of what was won since.</summary>
     [Fact]
     public void A_device_on_which_all_was_wiped_keeps_the_name_that_it_logs_in_with()

@@ -33,6 +33,8 @@ public sealed class SqliteDatabase(string path) : IDisposable
             // the game keeps in memory what it has read, so nobody else may write meanwhile; a game that is just ending gets a moment
             raw.sqlite3_busy_timeout(_connection, 500);
             ExecuteQuery("PRAGMA locking_mode=EXCLUSIVE");
+            // a token that is no longer known is no longer in the file, where its key would still open it
+            ExecuteQuery("PRAGMA secure_delete=ON");
             ExecuteQuery("PRAGMA journal_mode=WAL");
             ExecuteQuery("PRAGMA synchronous=NORMAL");
         }
