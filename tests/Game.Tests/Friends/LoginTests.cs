@@ -3,7 +3,9 @@ using Lumo.Game.Data;
 using Lumo.Game.Friends;
 using Lumo.Game.Loading;
 using Lumo.Game.Protocol;
+using Lumo.Game.Store;
 using Lumo.Game.Tests.Backend;
+using Lumo.Game.Tests.Store;
 
 namespace Lumo.Game.Tests.Friends;
 
@@ -50,6 +52,27 @@ public class LoginTests : BackendTest
         Assert.Equal((user, "pip", level, coins), (Player.UserId, Player.FacebookId, LevelHelper.Instance.GetHighestLevelUserWon(), InventoryHelper.Instance.CachedCoin));
         Assert.Equal(kept, Player.OldUserId);
         Assert.Equal((1, FacebookDialogRequest.LoginInOk), (MapsShown, LoginUtils.LatestEvent));
+    }
+
+    /// <summary>Whoever takes the money may say so at any time, and forgets it when the game has heard it.</summary>
+    [Fact]
+    public void What_turns_out_to_be_paid_during_a_login_comes_along_to_the_other_account()
+    {
+        Neighbours.Friends = new Network(true);
+        var till = new Till();
+        Neighbours.Payment = till;
+        StorePurchase.DeliverLate();
+        StorePurchase.Begin(StoreManager.CoinPacks[1], static () => { });
+        till.Charges[0].Ended(false);
+        Peer.On(MessageTypes.FB_CONNECT_MSG, _ =>
+        {
+            till.TellPaid!(till.Orders[0]);
+            (Peer.Account.UserId, Peer.Account.Token, Peer.Account.LastDevice, Peer.Account.Inventory) = (Another, "secret", "the other", []);
+            return new Fields { { 1, new Fields { { 1, Another }, { 2, "secret" }, { 3, "pip" }, { 4, "proof" } } } };
+        });
+        LoginUtils.StartLogin("settings", FacebookDialogRequest.LoginInOk);
+        Settle();
+        Assert.Equal((Another, 1, 600), (Player.UserId, till.Consumed, InventoryHelper.Instance.CachedCoin));
     }
 
     /// <summary>Another device has played meanwhile, or the answer to what was told last got lost.</summary>

@@ -34,7 +34,7 @@ public sealed class InventoryHelper : IReset
     /// <summary>Coins that the player owns already while they still fly to the coin display.</summary>
     public int DelayedCoins { get; set; }
 
-    /// <summary>Bought with money, and not yet known to the backend. It comes on top of a purse of another device that replaces this one.</summary>
+    /// <summary>Bought with money, and not yet known to the backend. It comes on top of a purse of another device or account that replaces this one.</summary>
     public Goods PaidGoods
     {
         get => ItemList.Parse(SimpleDbPropertyDao.Instance.FindValueByKey(KeyPaidGoods) ?? "");
@@ -129,7 +129,6 @@ public sealed class InventoryHelper : IReset
     public void Reset()
     {
         StopUpdate();
-        PaidGoods = [];
         _dao.RemoveAll();
         _instance.Value = null;
     }
