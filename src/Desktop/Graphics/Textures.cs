@@ -19,7 +19,7 @@ internal sealed unsafe class Textures(GameFiles files) : IDisposable
     private const long MostBytes = 160_000_000;
 
     private readonly Dictionary<Texture, Loaded> _loaded = [];
-    private readonly Dictionary<Texture, (Task<DecodedFile> File, int Since)> _decoding = [];
+    private readonly Dictionary<Texture, (Lazy<DecodedFile> File, int Since)> _decoding = [];
     private int _picture;
     private long _bytes;
 
@@ -33,7 +33,10 @@ internal sealed unsafe class Textures(GameFiles files) : IDisposable
     public void Prepare(Texture texture)
     {
         if (texture.File is not { } file || _loaded.ContainsKey(texture) || _decoding.ContainsKey(texture)) return;
-        _decoding[texture] = (Task.Run(() => new DecodedFile(files, file)), _picture);
+        // whoever draws it before a thread is free decodes it: a name server that is silent can hold them all for seconds
+        var decoding = new Lazy<DecodedFile>(() => new DecodedFile(files, file));
+        _decoding[texture] = (decoding, _picture);
+        Task.Run(() => decoding.Value);
     }
 
     public uint Get(Texture texture)
@@ -63,13 +66,13 @@ internal sealed unsafe class Textures(GameFiles files) : IDisposable
         }
         foreach (var (texture, (decoding, since)) in _decoding)
         {
-            if (!decoding.IsCompletedSuccessfully) continue;
+            if (!decoding.IsValueCreated) continue;
             // one that stays goes to the card now, and not in the middle of play
             if (IsLarge(texture)) Get(texture);
             else if (since < _picture - PicturesToIdle)
             {
                 // it was prepared for a picture that never came
-                decoding.Result.Dispose();
+                decoding.Value.Dispose();
                 _decoding.Remove(texture);
             }
         }
@@ -88,7 +91,7 @@ internal sealed unsafe class Textures(GameFiles files) : IDisposable
             fixed (byte* first = pixels)
                 return new Loaded(Load(first, texture.Width, texture.Height, 1), pixels.Length);
         _decoding.Remove(texture, out var decoding);
-        using var file = decoding.File?.GetAwaiter().GetResult() ?? new DecodedFile(files, texture.File!);
+        using var file = decoding.File?.Value ?? new DecodedFile(files, texture.File!);
         // a third more for the smaller copies
         return new Loaded(Load(file.Pixels, file.Width, file.Height, file.Levels), file.Width * file.Height * 16L / 3);
     }
