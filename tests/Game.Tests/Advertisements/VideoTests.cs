@@ -71,6 +71,9 @@ public class VideoTests : WorldTest
         }
         Assert.Equal([true, true, true, false], _answers);
         Assert.Equal((0, false), (Left, IsBlocked));
+        // a new start of the program brings no more of them
+        Neighbours.Advertisements = new ADControl(_provider);
+        Assert.Equal(0, Left);
         _clock.Pass(TimeSpan.FromDays(1));
         Assert.Equal(3, Left);
     }

@@ -40,6 +40,8 @@ public class LifeTests : WorldTest
         Pass(1000);
         Spend(5);
         Assert.False(Lives.UseLife());
+        // as after a new start of the program
+        Lives.ReInit();
         Assert.Equal(new LifeData(1800, 0), Lives.CurrentLifeData());
         Lives.IncreaseLife(syncNow: true);
         Assert.Equal(1, InventoryHelper.Instance.GetItemAmount(InventoryItemType.Life));

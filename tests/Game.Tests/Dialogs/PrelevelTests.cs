@@ -86,6 +86,22 @@ public sealed class PrelevelTests : LevelStage
         Assert.Equal(1, lessons);
     }
 
+    /// <summary>It covers all but the boosters, so that nobody would get past it if it stayed.</summary>
+    [Fact]
+    public void The_lesson_ends_and_the_level_can_begin()
+    {
+        TutorialManager.ShouldDisplayPrelevelTutorial = true;
+        var dialog = Open(won: 6, level: 7);
+        Own(InventoryItemType.Rocket, 1);
+        Tap(dialog.Boosters[0].Object);
+        Press("Play");
+        Assert.Same(dialog, Current);
+        Press("OK");
+        Press("Play");
+        Assert.Equal(Scenes.GamePlay, HalyardSceneManager.CurrentScene);
+        Assert.Equal([ItemType.Rocket], LevelBuilder.Request.Items);
+    }
+
     [Fact]
     public void The_goals_go_by_themselves_and_then_the_level_begins()
     {

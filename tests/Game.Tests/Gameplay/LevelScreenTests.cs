@@ -70,6 +70,19 @@ public sealed class LevelScreenTests : WorldTest, ILevelHost
         Assert.Equal((BoosterState.InGamePlay, 0), (Boosters.CurrentState, Level.Busy));
     }
 
+    /// <summary>In the hand it would keep every tap from the board.</summary>
+    [Fact]
+    public void Dice_that_find_nothing_to_shuffle_are_put_away_unspent()
+    {
+        _stock[InventoryItemType.Dice] = 1;
+        Start("y . y .\n. bomb . .\nr . g .");
+        Boosters.ItemClicked(BoosterKind.Dice);
+        Tap(Level.CurrentGrid[0, 0].Object);
+        Assert.Equal((BoosterState.InGamePlay, 1), (Boosters.CurrentState, _stock[InventoryItemType.Dice]));
+        Tap(Level.CurrentGrid[1, 1].Object);
+        Assert.Equal(8, Level.MovesLeft);
+    }
+
     [Fact]
     public void Who_buys_a_booster_has_it_ready_at_once()
     {
@@ -131,7 +144,7 @@ public sealed class LevelScreenTests : WorldTest, ILevelHost
         Start();
         var settings = Level.CurrentLevelBuilder.Bottom.Settings;
         Tap(settings.SettingButton.Object);
-        Assert.True(settings.Showing);
+        Assert.True(settings.Showing && settings.SettingsButtonsHolder.ActiveInScene);
         Seconds(1);
         Tap(Level.CurrentGrid[1, 1].Object);
         Tap(Boosters.Buttons[0].Object);
@@ -170,6 +183,21 @@ public sealed class LevelScreenTests : WorldTest, ILevelHost
     }
 
     // ---- the top panel
+
+    [Fact]
+    public void The_lantern_counts_the_moves_that_are_left()
+    {
+        Start();
+        var lantern = TopPanel.Object.FindBelow("MovesLeft")!.Get<Text>()!;
+        Assert.Equal("9", lantern.Words);
+        Tap(Level.CurrentGrid[1, 1].Object);
+        Assert.Equal("8", lantern.Words);
+        Level.LostLevel();
+        Seconds(1.1);
+        Level.ContinueLevelAfterDelay(0);
+        Step();
+        Assert.Equal("13", lantern.Words);
+    }
 
     [Fact]
     public void A_goal_is_checked_when_the_last_flight_has_landed()

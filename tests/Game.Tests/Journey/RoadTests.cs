@@ -1,4 +1,5 @@
 using Lumo.Game.Data;
+using Lumo.Game.Gameplay;
 using Lumo.Game.Map;
 using Lumo.Game.Tests.Data;
 using Lumo.Game.Tries;
@@ -16,6 +17,8 @@ public sealed class RoadTests : SavedGameTest
         {
             road.UntilLevel(1);
             Assert.True(UserSettings.Instance.IsMusicEnabled() && UserSettings.Instance.IsFxEnabled());
+            // it explains itself to those who see it first
+            Assert.NotNull(LevelBuilder.ActiveLevel!.Tutorial);
             road.Win();
             road.UntilLevel(2);
             road.Win();

@@ -1,3 +1,5 @@
+using Lumo.Game.Data;
+using Lumo.Game.Dialogs;
 using Lumo.Game.Rewards;
 using Lumo.Game.Tests.Core;
 
@@ -19,5 +21,20 @@ public sealed class StageDialogTests : DialogStage
         Assert.Equal((true, "other"), (isOver, DialogManager.Instance.GetActiveDialog()!.Object.Name));
         DialogManager.Instance.CloseCurrentDialog();
         Assert.False(DialogManager.Instance.AreThereActiveDialogs);
+    }
+
+    /// <summary>There is no other way out of it.</summary>
+    [Fact]
+    public void A_card_is_picked_and_claimed_and_the_map_is_free_again()
+    {
+        DailyBonusDialog.Show();
+        Seconds(4);
+        var cards = DialogManager.Instance.GetActiveDialog()!.Object;
+        Tap(cards.CollectBelow<EventBasedButton>().First().Object);
+        Seconds(4);
+        Assert.False(DailyBonusHelper.Instance.IsDailyBonusWaitingForClaim());
+        Tap(cards.CollectBelow<PushButton>().Single().Object);
+        Seconds(1);
+        Assert.Equal((true, false), (DailyBonusHelper.Instance.IsDailyBonusWaitingForClaim(), DialogManager.Instance.AreThereActiveDialogs));
     }
 }

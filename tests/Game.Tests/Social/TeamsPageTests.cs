@@ -1,7 +1,9 @@
 using Lumo.Game.Data;
 using Lumo.Game.Map;
+using Lumo.Game.Protocol;
 using Lumo.Game.Publisher;
 using Lumo.Game.Social;
+using Lumo.Game.Tests.Backend;
 
 namespace Lumo.Game.Tests.Social;
 
@@ -87,6 +89,29 @@ public class TeamsPageTests : TeamTest
         Tap("Leave");
         Until(() => helper.State == SocialState.NotJoinedToAnyTeam);
         Seconds(1);
+        Settle();
+    }
+
+    [Fact]
+    public void A_new_player_picks_a_team_types_a_name_and_is_in()
+    {
+        Peer.On(MessageTypes.GET_TEAM_INFO_MSG, static _ => new() { { 1, new Fields { { 1, 6 }, { 5, "Foxes" }, { 6, 2 } } } });
+        SevenDaysBounts.Claim();
+        World.Clock.Scale = 1;
+        MapScene.Build();
+        SharedSlide.GoToTeams();
+        Until(() => Words.Contains("Foxes"));
+        Seconds(2);
+        Tap("Join");
+        Until(() => Words.Contains("2/50 members, level 0+, open to all"));
+        Tap("Join");
+        Seconds(1);
+        World.Input.Type("Comet");
+        Step();
+        Tap("Continue");
+        Until(() => SocialHelper.Instance!.State == SocialState.JoinedToTeam);
+        Assert.Equal((6L, "Comet"), (Service.TeamOf(Me), SocialHelper.Instance!.Session.CurrentSocialUser!.Nick));
+        Assert.False(DialogManager.Instance.AreThereActiveDialogs);
         Settle();
     }
 

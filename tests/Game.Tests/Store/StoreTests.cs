@@ -149,6 +149,29 @@ public sealed class StoreTests : LevelStage
         Assert.Equal((110, 5, false), (Coins, Level.MovesLeft, Level.Lost));
     }
 
+    /// <summary>Otherwise whoever has paid would sit in the dark, in front of a level that is lost.</summary>
+    [Fact]
+    public void Coins_that_are_missing_can_be_bought_for_lives_and_lead_back_to_another_try()
+    {
+        Own(InventoryItemType.Coins, 10);
+        Play(8);
+        while (LifeStatusHelper.Instance.UseLife()) { }
+        RunOutOfMoves();
+        PressEscape();
+        WaitFor<LostDialog>();
+        Press("Try again");
+        WaitFor<OutOfLivesDialog>();
+        Press("Refill");
+        WaitFor<NoMoneyDialog>();
+        Press("$0.99");
+        _till.Charges[0].Ended(true);
+        WaitFor<ItemGetDialog>();
+        Seconds(2);
+        Press("Continue");
+        WaitFor<LostDialog>();
+        Assert.Equal((100, 5), (Coins, Lives));
+    }
+
     /// <summary>However much is still missing after it, nobody takes money a second time by themselves.</summary>
     [Fact]
     public void One_purchase_tops_up_the_coins_once_at_most()
