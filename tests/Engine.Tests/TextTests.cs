@@ -82,9 +82,10 @@ public class TextTests : WorldTest
     [InlineData("Pip\nYou have won!", 1)]
     [InlineData("W", 100_000)]
     [InlineData("\u0301", 300)]
+    [InlineData(" ", 300)]
     public void What_other_players_write_covers_nothing_around_its_box(string words, int times)
     {
-        var text = new Text(string.Concat(Enumerable.Repeat(words, times))) { Box = new(2, 4), Fits = true, Marks = false };
+        var text = new Text("A" + string.Concat(Enumerable.Repeat(words, times))) { Box = new(2, 4), Fits = true, Marks = false };
         Assert.Equal(1, text.LineCount);
         Assert.InRange(text.Render(100)!.Bounds.Width, 0, 3);
     }

@@ -71,10 +71,12 @@ internal sealed class TextLayout
                 _ => -line.Width / 2,
             };
             _lines.Add((new Vector2(x, y), line.Advance));
-            foreach (var word in line.Words)
+            var last = line.Words.FindLastIndex(static word => !word.IsBlank);
+            foreach (var (index, word) in line.Words.Index())
                 foreach (var part in word.Parts)
                 {
-                    _runs.Add(part with { At = new Vector2(x, y), First = letters });
+                    // blanks at the end show nothing, but hundreds of them would make the picture as wide as many screens
+                    if (index <= last) _runs.Add(part with { At = new Vector2(x, y), First = letters });
                     letters += part.Shape.Letters.Length;
                     x += part.Width;
                 }
