@@ -59,6 +59,18 @@ public class TextTests : WorldTest
     }
 
     [Fact]
+    public void Whatever_somebody_has_sent_others_write_with_the_same_letters_as_before()
+    {
+        const string words = "😀 ♥ 🅰 Привет שלום";
+        var width = new Text(words).WordsWidth;
+        using var world = new World(new WorldOptions());
+        using var _ = world.Bind();
+        // more old letters than the system is asked for, and among the Hebrew ones a character that doesn't exist
+        Assert.True(new Text(string.Concat(Enumerable.Range(0x1200, 2000).Select(char.ConvertFromUtf32)) + "\u05FF").WordsWidth > 0);
+        Assert.Equal(width, new Text(words).WordsWidth);
+    }
+
+    [Fact]
     public void Marks_change_size_and_colour_and_everything_else_is_text()
     {
         var plain = new Text("ab").WordsWidth;

@@ -21,9 +21,9 @@ internal sealed class Fonts
 
     /// <summary>
     /// So often the system is asked for a typeface, which takes up to a millisecond: whoever sends thousands of strange characters
-    /// could hold the game up. From then on it is asked once for 256 neighbours, and the others take a typeface that is known.
+    /// could hold the game up. From then on it is asked a few times for 256 neighbours, and the others take a typeface that is known.
     /// </summary>
-    private const int MostAsked = 1000;
+    private const int MostAsked = 1000, MostAskedForNeighbours = 8;
 
     /// <summary>Stands for a character that no font has.</summary>
     private const string Unknown = "•";
@@ -44,7 +44,7 @@ internal sealed class Fonts
     private readonly Dictionary<string, Sign> _signs = [];
     private readonly Dictionary<SKTypeface, SKShaper> _shapers = [];
     private readonly Dictionary<(SKTypeface, string), Shape> _shapes = [];
-    private readonly HashSet<(int, string)> _askedNeighbours = [];
+    private readonly Dictionary<(int, string), (SKTypeface? Face, int Asked)> _neighbours = [];
     private readonly SKFont _measure;
     private SKFont? _ideographs;
     private string _language = "zh-CN";
@@ -108,12 +108,9 @@ internal sealed class Fonts
             letters.Add((ushort)result.Codepoints[i]);
             places.Add((place - missing) / MeasuredSize);
         }
-        var isColoured = ColourTables.Any(table => face.GetTableSize(Tag(table)) > 0);
-        shape = new Shape(face, !ReferenceEquals(face, _main), isColoured, [.. letters], [.. places], (result.Width - missing) / MeasuredSize);
+        shape = new Shape(face, !ReferenceEquals(face, _main), IsColoured(face), [.. letters], [.. places], (result.Width - missing) / MeasuredSize);
         if (_shapes.Count >= MostKept) _shapes.Clear();
         return _shapes[(face, text)] = shape;
-
-        static uint Tag(string name) => (uint)(name[0] << 24 | name[1] << 16 | name[2] << 8 | name[3]);
     }
 
     private Sign Find(string character)
@@ -145,7 +142,26 @@ internal sealed class Fonts
 
     private SKTypeface? AskSystem(int character, string language)
     {
-        if (_asked++ >= MostAsked && !_askedNeighbours.Add((character / 256, language))) return _shapers.Keys.FirstOrDefault(known => Has(known, character));
+        if (_asked < MostAsked)
+        {
+            _asked++;
+            return Match(character, language);
+        }
+        var neighbours = (character / 256, language);
+        var (near, asked) = _neighbours.GetValueOrDefault(neighbours);
+        var isStrange = Rune.GetUnicodeCategory(new Rune(character)) is UnicodeCategory.OtherNotAssigned or UnicodeCategory.PrivateUse;
+        // the typeface of the neighbours first, so that a word doesn't mix two
+        if ((asked > 0 || isStrange) && _shapers.Keys.Prepend(near).FirstOrDefault(Suits) is { } known) return known;
+        if (isStrange || asked == MostAskedForNeighbours) return null;
+        var face = Match(character, language);
+        _neighbours[neighbours] = (face ?? near, asked + 1);
+        return face;
+
+        bool Suits(SKTypeface? known) => known != null && (language != EmojiLanguage || IsColoured(known)) && Has(known, character);
+    }
+
+    private SKTypeface? Match(int character, string language)
+    {
         if (SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, [language], character) is not { } face) return null;
         // one object for one font, so that neighbouring characters fall into one run
         face = _shapers.Keys.FirstOrDefault(known => known.FamilyName == face.FamilyName && known.FontWeight == face.FontWeight) ?? face;
@@ -157,6 +173,13 @@ internal sealed class Fonts
     {
         using var font = new SKFont(face);
         return font.ContainsGlyph(character);
+    }
+
+    private static bool IsColoured(SKTypeface face)
+    {
+        return ColourTables.Any(table => face.GetTableSize(Tag(table)) > 0);
+
+        static uint Tag(string name) => (uint)(name[0] << 24 | name[1] << 16 | name[2] << 8 | name[3]);
     }
 
     private SKShaper ShaperOf(SKTypeface face) => _shapers.TryGetValue(face, out var shaper) ? shaper : _shapers[face] = new SKShaper(face);
