@@ -205,6 +205,26 @@ public class TeamActionTests : TeamTest
         Settle();
     }
 
+    /// <summary>Whoever has paid for a team keeps it, and whoever has just left one is free.</summary>
+    [Theory]
+    [InlineData("create-team", "Owls")]
+    [InlineData("leave-team", "Foxes")]
+    public void A_team_that_answers_too_early_waits_until_the_other_one_is_settled(string request, string expected)
+    {
+        var founds = request == "create-team";
+        LogInToTeams(founds ? 0 : 8);
+        Service.AddTeam(9, "Owls", Bob);
+        Service.Next(request, null);
+        if (founds) Helper.Create.Begin(new("Owls", "Whoo!", "Moon", 0, false));
+        else Helper.Leave.Begin();
+        UntilHeard("request-" + request);
+        Service.Act(Ann, "accept-req", Me);
+        Service.Tell("response-" + request, null, founds ? 9 : new { id = Me, nick = "Me" });
+        Until(() => Helper.Session.JoinedTeam is { Id: not 8 });
+        Assert.Equal(expected, Helper.Session.JoinedTeam!.Name);
+        Settle();
+    }
+
     [Fact]
     public void The_leader_lets_players_in_and_sends_them_away()
     {

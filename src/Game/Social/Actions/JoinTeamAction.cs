@@ -157,12 +157,19 @@ public sealed class JoinTeamAction : OneAction
         if (commands.Count > 0) BackendCaller.Instance.Send(commands);
     }
 
-    /// <summary>A closed team wants the player, who may have found another one since and stays there.</summary>
+    /// <summary>A closed team wants the player.</summary>
     private void OnDoInformCanJoin(JsonElement[] arguments)
     {
         var teamId = arguments.FirstOrDefault().ToNumber();
-        if (Session.JoinedTeam is not { } own || own.Id == teamId) Come(teamId, JoinType.Accept, Referral.Search);
+        Helper.Run(ComeIfFree(teamId));
         EventSender.Listener?.Hear(TeamReports.Respond(teamId, accepts: true));
+    }
+
+    /// <summary>The player may have found or founded another team since, and stays there.</summary>
+    private IEnumerator<Wait> ComeIfFree(long teamId)
+    {
+        while (Helper.Leave.IsRunning || Helper.Create.IsRunning) yield return Wait.Frame;
+        if (Session.JoinedTeam is not { } own || own.Id == teamId) Come(teamId, JoinType.Accept, Referral.Search);
     }
 
     private static string KeyOf(long teamId) => PendingKey + teamId.ToString();
