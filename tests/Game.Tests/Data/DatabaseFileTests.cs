@@ -139,9 +139,12 @@ public class DatabaseFileTests : SavedGameTest
         Assert.Equal(Levels + 2, Game.Play(static _ => LevelHelper.Instance.GetHighestLevelUserWon()));
     }
 
-    /// <summary>Its number is higher than all that come after it.</summary>
-    [Fact]
-    public void A_single_wrong_bit_in_the_number_of_a_row_costs_no_level()
+    /// <summary>Its number is then higher than all that come after it, or the same as that of another row, of which one remains.</summary>
+    [Theory]
+    [InlineData(300, 0x40, 400)]
+    [InlineData(272, 0x01, 399)]
+    [InlineData(400, 0x02, 399)]
+    public void A_single_wrong_bit_in_the_number_of_a_row_takes_no_others_along(int row, byte bit, int kept)
     {
         const int Levels = 400;
         Game.Play(static () =>
@@ -149,10 +152,10 @@ public class DatabaseFileTests : SavedGameTest
             for (var level = 1; level <= Levels; level++) LevelHelper.Instance.SaveOrUpdateLevel(level, 1000 + level, 3);
         });
         var damaged = File.ReadAllBytes(Game.Database);
-        // row 300, and the length of the list of its columns
-        damaged[damaged.AsSpan().IndexOf<byte>([0x82, 0x2C, 6])] |= 0x40;
+        // the number in two bytes, and the length of the list of its columns
+        damaged[damaged.AsSpan().IndexOf<byte>([(byte)(row >> 7 | 0x80), (byte)(row & 0x7F), 6])] ^= bit;
         File.WriteAllBytes(Game.Database, damaged);
-        Assert.Equal((Levels, Levels), Game.Play(static _ => (new LevelDao().CountAll(), LevelHelper.Instance.GetHighestLevelUserWon())));
+        Assert.Equal((kept, Levels), Game.Play(static _ => (new LevelDao().CountAll(), LevelHelper.Instance.GetHighestLevelUserWon())));
     }
 
     [Fact]

@@ -25,7 +25,7 @@ internal static class DatabaseRescue
     {
         // a key beyond these comes from the damage, and new rows, whose keys count up from the highest, could not be used
         const long lowest = int.MinValue, highest = int.MaxValue;
-        var (rows, seen) = (0, new HashSet<long>());
+        var (rows, seen) = (0, new HashSet<string>());
         for (long? key = lowest; key != null;) key = Next("rowid", key, highest);
         for (long? key = highest; key != null;) key = Next("rowid DESC", lowest, key);
         return rows;
@@ -33,7 +33,8 @@ internal static class DatabaseRescue
         long? Next(string order, long? above, long? below)
         {
             if (Try(damaged, $"SELECT rowid AS \"{Key}\", * FROM {table} WHERE rowid>?1 AND rowid<?2 ORDER BY {order} LIMIT 1", above, below) is not [var row]) return null;
-            if (!seen.Add(row.Long(Key))) return null;
+            // by all that is in it: a wrong number can be that of another row
+            if (!seen.Add(row.ToString())) return null;
             var columns = row.Columns.Where(static column => column != Key).ToArray();
             var places = string.Join(',', columns.Select(static (_, i) => $"?{i + 1}"));
             var names = string.Join(',', columns.Select(static column => $"\"{column}\""));
